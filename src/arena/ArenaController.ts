@@ -42,7 +42,7 @@ class ArenaUpChangeCommand implements ICommand<ArenaUpChangeEvent> {
   }
 }
 
-/** Requests and pushes of the ladder. */
+/** Handles the requests and pushes of the ladder. */
 export class ArenaController extends FrontController {
   constructor() {
     super(Constants.UI_ID_ARENA);

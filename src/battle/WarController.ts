@@ -129,7 +129,7 @@ export class WarHangUpCommand extends ServerCommand<WarHangUpEvent> {
   done(): void {}
 }
 
-/** Requests and pushes of a battle. */
+/** Handles the requests and pushes of a battle. */
 export class WarController extends FrontController {
   constructor() {
     super(Constants.SCENE_ID_WAR);

@@ -20,7 +20,7 @@ export class WarInfoEvent extends mvcEvent('war.WarInfoEvent') {}
 /** The battle's result shows. */
 export class WarEndEvent1 extends mvcEvent('war.WarEndEvent1') {}
 
-/** Asks the server for the speed that the player chose last. */
+/** Requests the speed that the player chose last. */
 export class WarBeisuEvent extends mvcEvent('war.WarBeisuEvent') {}
 
 /** The player has chosen speed 1, 2 or 3. */

@@ -187,7 +187,7 @@ export function endBuilds(): void {
   dispatch(new BattleChaXEvent({ chapterId: BattleData.instance.nowId }));
 }
 
-/** Requests of the campaign's screens. */
+/** Sends the requests of the campaign's screens. */
 export class BattleController extends FrontController {
   constructor() {
     super(Constants.UI_ID_BATTLE);

@@ -2,7 +2,7 @@ import { mvcEvent } from '../core/mvc/MvcEvent';
 import { pushEvent } from '../core/net/pushes';
 import type { Income, Place, StrongholdInfo } from './BattleData';
 
-/** Loads the whole campaign. */
+/** Requests the whole campaign. */
 export class BattleEvent extends mvcEvent('core.BattleEvent') {}
 
 /** Clears the ruins of a taken stronghold. `x` and `y` are its place on the screen. */

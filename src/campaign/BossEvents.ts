@@ -14,7 +14,7 @@ export class BossChaxEvent extends mvcEvent<number | undefined>('core.BossChaxEv
 /** Opens a new room. */
 export class BossChFjEvent extends mvcEvent<{ roomType: RoomType; bossId: number }>('core.BossChFjEvent') {}
 
-/** Asks for the rooms that anybody can join, for a kind of boss. */
+/** Requests the rooms that anybody can join, for a kind of boss. */
 export class BossFjChaxEvent extends mvcEvent<{ bossType: number }>('core.BossFjChaxEvent') {}
 
 /** Joins a room. */

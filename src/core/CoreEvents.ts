@@ -48,5 +48,5 @@ export class GoodsChangeEvent extends pushEvent<GoodsChange[]>('core.GoodsChange
 /** The server has sent new data tables while the game runs. */
 export class MvcDatasEvent extends pushEvent<unknown>('core.MvcDatasEvent') {}
 
-/** Asks for the server's time. */
+/** Requests the server's time. */
 export class TimeInfoEvent extends mvcEvent('core.TimeInfoEvent') {}

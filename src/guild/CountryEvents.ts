@@ -5,7 +5,7 @@ interface Who {
   pid: number;
 }
 
-/** Loads the player's guild, or the guilds to join. */
+/** Requests the player's guild, or the guilds to join. */
 export class CountryEvent extends mvcEvent('core.CountryEvent') {}
 
 /** Takes the gift of the day. */
@@ -26,10 +26,10 @@ export class CountryAllRhEvent extends mvcEvent('core.CountryAllRhEvent') {}
 /** Searches guilds by a part of the name. */
 export class CountryGhSsEvent extends mvcEvent<{ name: string }>('core.CountryGhSsEvent') {}
 
-/** Loads the members of a guild. */
+/** Requests the members of a guild. */
 export class CountryGhEvent extends mvcEvent<{ id: string | number }>('core.CountryGhEvent') {}
 
-/** Loads the applications to the player's guild. */
+/** Requests the applications to the player's guild. */
 export class CountryJrGhEvent extends mvcEvent('core.CountryJrGhEvent') {}
 
 export enum Answer {

@@ -39,13 +39,13 @@ export class RoleUpEvent2 extends mvcEvent<{ heroPid: number; upLevel: number }>
 /** Raises a hero by one star. */
 export class RoleStarEvent extends mvcEvent<{ heroId: number }>('war.RoleStarEvent') {}
 
-/** Asks for the hero's attributes with the next star. Here `heroId` is the id in the hero table. */
+/** Requests the hero's attributes with the next star. Here `heroId` is the id in the hero table. */
 export class RoleStarEvent1 extends mvcEvent<{ heroId: number }>('war.RoleStarEvent1') {}
 
 /** Awakens a hero. */
 export class RoleAwakeEvent extends mvcEvent<{ heroPid: number }>('war.RoleAwakeEvent') {}
 
-/** Asks for the hero's attributes after awakening. */
+/** Requests the hero's attributes after awakening. */
 export class RoleAwakeEvent1 extends mvcEvent<{ heroPid: number }>('war.RoleAwakeEvent1') {}
 
 /** Puts a skin on. */

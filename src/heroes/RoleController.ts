@@ -212,7 +212,7 @@ function recordOf(told: Partial<HeroVo> & { heroId: number }): HeroVo {
   return hero;
 }
 
-/** Requests that raise heroes: levels, stars, awakening and skins. */
+/** Sends the requests that raise heroes: levels, stars, awakening and skins. */
 export class RoleController extends FrontController {
   constructor() {
     super(Constants.UI_ID_ROLE);

@@ -1,6 +1,6 @@
 import { mvcEvent } from '../core/mvc/MvcEvent';
 
-/** Asks for the workshops, the warehouse and the player's stall. */
+/** Requests the workshops, the warehouse and the player's stall. */
 export class ShiChangEvent extends mvcEvent('core.ShiChangEvent') {}
 
 /** Starts a production: `build` is the row of the recipe. */
@@ -15,7 +15,7 @@ export class ShiChangLvEvent extends mvcEvent<{ id: number }>('core.ShiChangLvEv
 /** Raises the warehouse. */
 export class ShiChangBagLvEvent extends mvcEvent('core.ShiChangBagLvEvent') {}
 
-/** Asks for the market's tasks and their boxes. */
+/** Requests the market's tasks and their boxes. */
 export class ShiChangTaskEvent extends mvcEvent('core.ShiChangTaskEvent') {}
 
 /** Opens a box. */
@@ -29,7 +29,7 @@ export class ShiChangAllEvent extends mvcEvent<{ id: number; goodsNumMap: Record
 /** Shows the player's stall in the chat. */
 export class ShiChangFxiangEvent extends mvcEvent<{ shopId: number }>('core.ShiChangFxiangEvent') {}
 
-/** Asks for the caravans' tasks. */
+/** Requests the caravans' tasks. */
 export class ShiChangTask6548Event extends mvcEvent('core.ShiChangTask6548Event') {}
 
 /** How a task is taken on. */

@@ -44,7 +44,7 @@ class ArenaStepRefreshCommand extends ServerCommand<ArenaStepRefreshEvent, reado
   }
 }
 
-/** Requests of the graded arena. */
+/** Sends the requests of the graded arena. */
 export class ArenaStepController extends FrontController {
   constructor() {
     super(Constants.UI_ID_ARENA);

@@ -157,8 +157,8 @@ class EquipJewelAllCommand extends ServerCommand<EquipJewelAllEvent> {
 }
 
 /**
- * Requests for equipment. `feature.ts` has those for putting on and taking off one piece, because all screens use
- * them.
+ * Sends the requests for equipment. `feature.ts` has those for putting on and taking off one piece, because all
+ * screens use them.
  */
 export class EquipController extends FrontController {
   constructor() {

@@ -102,7 +102,7 @@ class LianLuDzaoCchCommand1 extends ServerQuery<LianLuDzaoCchEvent1, number[] | 
   }
 }
 
-/** Requests of the forge. Changes of the bag arrive with pushes. */
+/** Sends the requests of the forge. Changes of the bag arrive with pushes. */
 export class LianLuController extends FrontController {
   constructor() {
     super(Constants.UI_ID_LIANLU);

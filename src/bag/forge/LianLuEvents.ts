@@ -28,7 +28,7 @@ export class LianLuEvent extends mvcEvent<{ type: Kind; resolvePids: readonly (n
   'LianLuEvent',
 ) {}
 
-/** Asks for the stages of blueprints that automatic choosing takes apart. `LianLuDzaoCchEvent` saves them. */
+/** Requests the stages of blueprints that automatic choosing takes apart. `LianLuDzaoCchEvent` saves them. */
 export class LianLuDzaoCchEvent1 extends mvcEvent('LianLuDzaoCchEvent1') {}
 export class LianLuDzaoCchEvent extends mvcEvent<{ ids: readonly number[] }>('LianLuDzaoCchEvent') {}
 

@@ -111,7 +111,7 @@ class Gem1954Command extends MergeCommand<Gem1954Event> {
   command = RmList.GEM_1954;
 }
 
-/** Requests for gems. Screens that send them call `listen`. */
+/** Sends the requests for gems. Screens that send them call `listen`. */
 export class GemController extends FrontController {
   constructor() {
     super(Constants.UI_ID_EQUIP);

@@ -60,7 +60,7 @@ class BagFjCommand extends ServerCommand<BagFjEvent, string | undefined> {
   }
 }
 
-/** Requests of the bag, without those of `BagUseController`. */
+/** Sends the requests of the bag, without those of `BagUseController`. */
 export class BagController extends FrontController {
   constructor() {
     super(Constants.UI_ID_BACKPACK);

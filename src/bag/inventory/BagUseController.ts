@@ -102,7 +102,7 @@ function tellUse(id: number, count: number): void {
   ErrorCode.addCode(0, lang(1007750, `${name}x${count} `), false, tint.gain, 24);
 }
 
-/** Requests that use items and compose fragments. Screens that send them call `listen`. */
+/** Sends the requests that use items and compose fragments. Screens that send them call `listen`. */
 export class BagUseController extends FrontController {
   constructor() {
     super(Constants.UI_ID_BACKPACK);

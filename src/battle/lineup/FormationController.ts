@@ -186,7 +186,7 @@ class FormationChangeTeamCommand extends ServerCommand<FormationChangeTeamEvent>
   }
 }
 
-/** Requests of the line-up screens. */
+/** Sends the requests of the line-up screens. */
 export class FormationController extends FrontController {
   constructor() {
     super(Constants.UI_ID_FORMATION);

@@ -7,7 +7,7 @@ import { type Story, StoryData, type StoryQuality } from './StoryData';
 
 const REROLLED = 100007;
 
-/** Requests how many stories are left today, and the quality of all. */
+/** Requests the number of stories left today, and the quality of all. */
 export class JiBanJuqEvent extends mvcEvent('war.JiBanJuqEvent') {}
 
 /** Requests the stories of a bond. */

@@ -161,7 +161,7 @@ class BossPeopleZhdCommand2 extends ServerCommand<BossPeopleZhdEvent2> {
   done(): void {}
 }
 
-/** Requests of the boss rooms. */
+/** Sends the requests of the boss rooms. */
 export class BossController extends FrontController {
   constructor() {
     super(Constants.UI_ID_BOSS);

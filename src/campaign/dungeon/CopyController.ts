@@ -56,7 +56,7 @@ class CopyGloryReqCommand extends ServerQuery<CopyGloryReqEvent, Pick<GloryReply
   }
 }
 
-/** Requests of the dungeons. */
+/** Sends the requests of the dungeons. */
 export class CopyController extends FrontController {
   constructor() {
     super(Constants.UI_ID_COPY);

@@ -1,13 +1,13 @@
 import { mvcEvent } from '../../core/mvc/MvcEvent';
 
-/** Asks for the player's state in the daily dungeons. */
+/** Requests the player's state in the daily dungeons. */
 export class CopyEvent extends mvcEvent('war.CopyEvent') {}
 
 /** Uses up today's attempts at a cleared step without a fight. */
 export class CopySweepEvent extends mvcEvent<{ id: number }>('war.CopySweepEvent') {}
 
-/** Asks for the player's stage in the glory dungeon, and for the best players of its chapter. */
+/** Requests the player's stage in the glory dungeon, and the best players of its chapter. */
 export class CopyGloryEvent extends mvcEvent('war.CopyGloryEvent') {}
 
-/** Asks for the best players of another chapter. */
+/** Requests the best players of another chapter. */
 export class CopyGloryReqEvent extends mvcEvent<{ chapterId: number }>('war.CopyGloryReqEvent') {}

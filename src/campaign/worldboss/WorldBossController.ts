@@ -45,7 +45,7 @@ class WordinspireCntInfoCommand extends ServerCommand<WordinspireCntInfoEvent> {
   }
 }
 
-/** Requests about the world boss. */
+/** Sends the requests about the world boss. */
 export class WorldBossController extends FrontController {
   constructor() {
     super(Constants.UI_ID_BOSS);

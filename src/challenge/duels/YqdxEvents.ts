@@ -1,6 +1,6 @@
 import { mvcEvent } from '../../core/mvc/MvcEvent';
 
-/** Loads a chapter. With 0 the server chooses it. */
+/** Requests a chapter. With 0 the server chooses it. */
 export class YqdxEvent extends mvcEvent<{ chapterId: number }>('war.YqdxEvent') {}
 
 /** Chooses the chapter for today. */
@@ -9,13 +9,13 @@ export class YqdxStartEvent extends mvcEvent<{ chapterId: number }>('war.YqdxSta
 /** Opens one of the four chests, from 0 to 3. */
 export class YqdxDrawEvent extends mvcEvent<{ index: number; chapterId: number }>('war.YqdxDrawEvent') {}
 
-/** Loads the heroes to catch on a stage. */
+/** Requests the heroes to catch on a stage. */
 export class YqdxCatchInfoEvent extends mvcEvent<{ gk: number }>('war.YqdxCatchInfoEvent') {}
 
 /** Tries to catch a hero. */
 export class YqdxCatchEvent extends mvcEvent<{ pos: number; gk: number }>('war.YqdxCatchEvent') {}
 
-/** Loads the captives. */
+/** Requests the captives. */
 export class YqdxRoomInfoEvent extends mvcEvent<{ index: number; chapterId: number }>(
   'war.YqdxRoomInfoEvent',
 ) {}

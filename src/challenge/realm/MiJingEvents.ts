@@ -6,10 +6,10 @@ interface At {
   endPoint: number;
 }
 
-/** Loads which chapter is under way, and then its map. */
+/** Asks which chapter is under way, and then requests its map. */
 export class MiJingEvent1 extends mvcEvent('war.MiJingEvent1') {}
 
-/** Loads only the map. */
+/** Requests only the map. */
 export class MiJingEvent extends mvcEvent('war.MiJingEvent') {}
 
 /** Begins a run in a chapter, at a difficulty from 1 to 3. */
@@ -30,13 +30,13 @@ export class MiJingEvent3 extends mvcEvent<At>('war.MiJingEvent3') {}
 /** Takes one of the buffs at a point. */
 export class MiJingXzEvent extends mvcEvent<At & { id: number }>('war.MiJingXzEvent') {}
 
-/** Loads the player's buffs. */
+/** Requests the player's buffs. */
 export class MiJingKzhEvent extends mvcEvent('war.MiJingKzhEvent') {}
 
-/** Loads the heroes' health. */
+/** Requests the heroes' health. */
 export class MiJingRoleHpEvent extends mvcEvent('war.MiJingRoleHpEvent') {}
 
-/** Loads which friends were called for help. */
+/** Asks which friends were called for help. */
 export class MiJingFriendEvent1 extends mvcEvent('war.MiJingFriendEvent1') {}
 
 /** Calls friends for help against the summoned boss. */

@@ -13,7 +13,7 @@ interface Unit {
   type1: number;
 }
 
-/** Loads the attributes of a fighter. */
+/** Requests the attributes of a fighter. */
 export class MoniZhdHeroEvent extends mvcEvent<Unit>('war.MoniZhdHeroEvent') {}
 
 export interface Outcome {

@@ -9,10 +9,10 @@ interface OnFloor extends InTower {
   level: number;
 }
 
-/** Loads the overview of all towers. */
+/** Requests the overview of all towers. */
 export class TowerMainEvent extends mvcEvent('war.TowerMainEvent') {}
 
-/** Loads the floors of a tower. */
+/** Requests the floors of a tower. */
 export class TowerEvent extends mvcEvent<InTower>('war.TowerEvent') {}
 
 /** Opens the chest of a milestone. */
@@ -24,7 +24,7 @@ export class TowerBaZHRecGiftEvent extends mvcEvent<{ level: number }>('war.Towe
 /** Sweeps a cleared floor `sdCnt` times, without a fight. */
 export class TowerBaZHCleanEvent extends mvcEvent<OnFloor & { sdCnt: number }>('war.TowerBaZHCleanEvent') {}
 
-/** Loads the lords of a tower. */
+/** Requests the lords of a tower. */
 export class TowerBaZHEvent extends mvcEvent<InTower>('war.TowerBaZHEvent') {}
 
 /** Takes a free seat. */

@@ -255,7 +255,7 @@ export class CrossStateChangeCommand implements ICommand<CrossStateChangeEvent> 
   }
 }
 
-/** Requests of the contest across servers. */
+/** Sends the requests of the contest across servers. */
 export class CrossServiceController extends FrontController {
   constructor() {
     super(Constants.UI_ID_CROSSSERVICE);

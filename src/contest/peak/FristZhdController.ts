@@ -233,7 +233,7 @@ class FristZhdRzhCommand extends ServerQuery<FristZhdRzhEvent, LogLineVo[]> {
   }
 }
 
-/** Requests of the peak contest. */
+/** Sends the requests of the peak contest. */
 export class FristZhdController extends FrontController {
   constructor() {
     super(Constants.UI_ID_FRISTZHD);

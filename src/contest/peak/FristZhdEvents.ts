@@ -3,10 +3,10 @@ import { pushEvent } from '../../core/net/pushes';
 import type { LogLineVo } from '../../ui/log/LogLineVo';
 import type { FristZhdRole } from './FristZhdData';
 
-/** Asks for the player's standing. */
+/** Requests the player's standing. */
 export class FristZhdEvent extends mvcEvent('FristZhdEvent') {}
 
-/** Ask for the registered heroes, and register others. */
+/** Request the registered heroes, and register others. */
 export class FristZhdRoleEvent extends mvcEvent('FristZhdRoleEvent') {}
 export class FristZhdRoleEvent1 extends mvcEvent<{ heroIds: number[] }>('FristZhdRoleEvent1') {}
 
@@ -18,27 +18,27 @@ export class FristZhdEvent4 extends mvcEvent<{ isQuiet: boolean }>('FristZhdEven
 export class FristZhdEvent1 extends mvcEvent<{ type: number }>('FristZhdEvent1') {}
 export const CONFIRM = -1;
 
-/** Ask for the places of the player's heroes, move a hero, and confirm the line-up. */
+/** Request the places of the player's heroes, move a hero, and confirm the line-up. */
 export class FristZhdRoleEvent2 extends mvcEvent('FristZhdRoleEvent2') {}
 export class FristZhdRoleEvent3 extends mvcEvent<{ heroPid: number; fromId: number; toId: number }>(
   'FristZhdRoleEvent3',
 ) {}
 export class FristZhdEvent2 extends mvcEvent('FristZhdEvent2') {}
 
-/** Asks for the outcome of the duel. */
+/** Requests the outcome of the duel. */
 export class FristZhdEvent3 extends mvcEvent('FristZhdEvent3') {}
 
 /** Opens a chest for duels. `rewardId` is its level. */
 export class FristZhdBoxEvent extends mvcEvent<{ rewardId: number }>('war.FristZhdBoxEvent') {}
 
-/** Asks for the ranking. */
+/** Requests the ranking. */
 export class FristZhdPhEvent extends mvcEvent('FristZhdPhEvent') {}
 
-/** Ask for the rewards for points, and claim those of a level. */
+/** Request the rewards for points, and claim those of a level. */
 export class FristZhdJfEvent extends mvcEvent('FristZhdJfEvent') {}
 export class FristZhdJfEvent1 extends mvcEvent<{ id: number }>('FristZhdJfEvent1') {}
 
-/** Asks for the player's log of the contest. */
+/** Requests the player's log of the contest. */
 export class FristZhdRzhEvent extends mvcEvent('core.FristZhdRzhEvent') {
   constructor(readonly take: (lines: LogLineVo[]) => void) {
     super();

@@ -164,7 +164,7 @@ export class CrossAllChaCommand1 implements ICommand<CrossAllChaEvent1> {
   }
 }
 
-/** Requests of the fight for the seats. */
+/** Sends the requests of the fight for the seats. */
 export class SeatController extends FrontController {
   constructor() {
     super(Constants.UI_ID_CROSSSERVICE);

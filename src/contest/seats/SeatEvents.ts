@@ -34,7 +34,7 @@ export interface FullState extends SeatState {
   rank?: CrossAllVo[];
 }
 
-/** Asks for the state of the fight. */
+/** Requests the state of the fight. */
 export class CrossAllChaEvent extends mvcEvent('war.CrossAllChaEvent') {}
 
 /** Takes a seat that nobody holds, or tells the server that the player has seen a worse one than their own. */
@@ -44,10 +44,10 @@ export class CrossAllZhDEvent extends mvcEvent<{ lo: number }>('war.CrossAllZhDE
 export class CrossAllPHEvent extends mvcEvent<{ rank: number; area: number }>('CrossAllPHEvent') {}
 export class CrossAllPHRwEvent extends mvcEvent('CrossAllPHRwEvent') {}
 
-/** Asks for the log of the player's seat. */
+/** Requests the log of the player's seat. */
 export class CrossAllRzhEvent extends mvcEvent<{ take(lines: LogLineVo[]): void }>('core.CrossAllRzhEvent') {}
 
-/** Asks for the ranking of a zone. */
+/** Requests the ranking of a zone. */
 export class CrossAllPHEvent1 extends mvcEvent<{ area: number }>('CrossAllPHEvent1') {}
 
 /** The next phase. `startTime` is how long it is until the fight begins, in ms. */

@@ -235,7 +235,7 @@ class CountryWarPeakCommand extends ServerQuery<CountryWarPeakEvent, CountryVo[]
   }
 }
 
-/** Requests of the war between servers. */
+/** Sends the requests of the war between servers. */
 export class CountryWarController extends FrontController {
   constructor() {
     super(Constants.UI_ID_COUNTRY_WAR);

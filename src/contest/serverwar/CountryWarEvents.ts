@@ -3,23 +3,23 @@ import { pushEvent } from '../../core/net/pushes';
 
 type Id = number | string;
 
-/** Asks for the state of the war. */
+/** Requests the state of the war. */
 export class CountryWarEvent extends mvcEvent('war.CountryWarEvent') {}
 
 /** Sign up, and draw another number. */
 export class CountryWarSignEvent extends mvcEvent('war.CountryWarSignEvent') {}
 export class CountryWarSeqEvent extends mvcEvent('war.CountryWarSeqEvent') {}
 
-/** Ask for the players of a server, and for the fights of a match-up. */
+/** Request the players of a server, and the fights of a match-up. */
 export class CountryWarCountryInfoEvent extends mvcEvent<{ countryId: Id }>(
   'war.CountryWarCountryInfoEvent',
 ) {}
 export class CountryWarGameEvent extends mvcEvent<{ teamId: Id }>('war.CountryWarGameEvent') {}
 
-/** Asks for the report of the fight that `CountryWarData` has chosen, to watch it. */
+/** Requests the report of the fight that `CountryWarData` has chosen, to watch it. */
 export class CountryWarReportEvent extends mvcEvent('war.CountryWarReportEvent') {}
 
-/** Ask for the rankings, the hall of fame and the best servers. */
+/** Request the rankings, the hall of fame and the best servers. */
 export class CountryWarRankEvent extends mvcEvent('war.CountryWarRankEvent') {}
 export class CountryWarHallEvent extends mvcEvent('war.CountryWarHallEvent') {}
 export class CountryWarPeakEvent extends mvcEvent('war.CountryWarPeakEvent') {}

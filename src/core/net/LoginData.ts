@@ -97,7 +97,7 @@ export class LoginData extends Data {
   @watched update = 0;
   /** Rises when a player has entered the game. */
   @watched entered = 0;
-  /** Raised on a new day, and when the player is back after a lost connection: all data is asked for anew. */
+  /** Rises on a new day, and when the player is back after a lost connection: all data is asked for anew. */
   @watched updateInfo = 0;
   /** Rises when the app is back in the foreground. */
   @watched isTrueupdate1 = 0;

@@ -2,7 +2,7 @@ import { mvcEvent } from '../../core/mvc/MvcEvent';
 import { pushEvent } from '../../core/net/pushes';
 import type { SquareState } from './MaoXianData';
 
-/** Loads the board. */
+/** Requests the board. */
 export class MaoXianEvent extends mvcEvent('MaoXianEvent') {}
 
 /** Goes to a square. */

@@ -1,6 +1,6 @@
 import { mvcEvent } from '../../core/mvc/MvcEvent';
 
-/** Loads the player's place on the board. */
+/** Requests the player's place on the board. */
 export class YewaiDestinyEvent extends mvcEvent('YewaiDestinyEvent') {}
 
 /** Throws the die. */

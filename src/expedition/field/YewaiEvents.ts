@@ -2,7 +2,7 @@ import { mvcEvent } from '../../core/mvc/MvcEvent';
 import { pushEvent } from '../../core/net/pushes';
 import type { YewaiDiggingsInfo } from './YewaiData';
 
-/** Loads the player's own mine. The mines of others come with a push. */
+/** Requests the player's own mine. The mines of others come with a push. */
 export class YewaiEvent extends mvcEvent('YewaiEvent') {}
 
 /** Starts to dig: 0 is the mine that the player has found, any other number is a kind to buy. */

@@ -17,7 +17,7 @@ export class YtTianxiaShopEvent extends mvcEvent<{ npcId: number; num: number }>
 export class YtTianxiaChxEvent extends mvcEvent<{ cityId: number }>('YtTianxiaChxEvent') {}
 export class YtTianxiaLikEvent extends mvcEvent<{ cityId: number }>('YtTianxiaLikEvent') {}
 
-/** Loads the player's own posts. */
+/** Requests the player's own posts. */
 export class YtTianxiaCityChxEvent extends mvcEvent('YtTianxiaCityChxEvent') {}
 
 /** Loads the posts of a city and the player's own posts, after one of them may have changed. */

@@ -8,10 +8,10 @@ export interface Place {
   pointId: number;
 }
 
-/** Loads the player's sea. */
+/** Requests the player's sea. */
 export class HaiYuEvent extends mvcEvent('war.HaiYuEvent') {}
 
-/** Loads an island. `inPid` is its owner, or 0 for the player's own. */
+/** Requests an island. `inPid` is its owner, or 0 for the player's own. */
 export class HaiYuChFEvent extends mvcEvent<Place & { inPid: number }>('war.HaiYuChFEvent') {}
 
 /** Sends out the heroes on an island. */
@@ -23,7 +23,7 @@ export class HaiYuChFEvent2 extends mvcEvent<Place>('war.HaiYuChFEvent2') {}
 /** Ends the heroes' exploration at once. */
 export class HaiYuChFEvent3 extends mvcEvent<Place>('war.HaiYuChFEvent3') {}
 
-/** Asks for the result when the heroes' time is over. */
+/** Requests the result when the heroes' time is over. */
 export class HaiYuChFEvent4 extends mvcEvent<Place>('war.HaiYuChFEvent4') {}
 
 /** Claims the reward of an explored island. */

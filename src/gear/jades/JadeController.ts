@@ -89,7 +89,7 @@ class Gem1235Command extends ServerCommand<Gem1235Event> {
   }
 }
 
-/** Requests for jades. */
+/** Sends the requests for jades. */
 export class JadeController extends FrontController {
   constructor() {
     super(Constants.UI_ID_SHENBING);

@@ -91,7 +91,7 @@ class ShenChongSuoCommand extends ServerCommand<ShenChongSuoEvent> {
   }
 }
 
-/** Requests for pets. */
+/** Sends the requests for pets. */
 export class ShenChongController extends FrontController {
   constructor() {
     super(Constants.UI_ID_SHENCHONG);

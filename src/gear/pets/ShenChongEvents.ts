@@ -29,7 +29,7 @@ export interface PetStack {
 /** The server sends all copies of pets in the bag. */
 export class ShenChongBagEvent extends pushEvent<PetStack[]>('core.ShenChongBagEvent') {}
 
-/** Asks for the player's pets. */
+/** Requests the player's pets. */
 export class ShenChongEvent extends mvcEvent('ShenChongEvent') {}
 
 /** Uses up a copy of a pet, which then joins the player. */

@@ -99,7 +99,7 @@ class BaoWuShxCommand extends ServerQuery<BaoWuShxEvent, ById<Omit<TreasureBonus
   }
 }
 
-/** Requests for treasures. */
+/** Sends the requests for treasures. */
 export class BaoWuController extends FrontController {
   constructor() {
     super(Constants.UI_ID_BAOWU);

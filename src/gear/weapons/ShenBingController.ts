@@ -105,7 +105,7 @@ class ShenBingSuoCommand extends WeaponCommand<ShenBingSuoEvent> {
   }
 }
 
-/** Requests for the famed weapons of heroes. */
+/** Sends the requests for the famed weapons of heroes. */
 export class ShenBingController extends FrontController {
   constructor() {
     super(Constants.UI_ID_SHENBING);

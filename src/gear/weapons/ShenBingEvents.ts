@@ -3,7 +3,7 @@ import { mvcEvent } from '../../core/mvc/MvcEvent';
 /** Asks whether famed weapons may be shown. The weapons themselves come from the tables. */
 export class ShenBingEvent extends mvcEvent('ShenBingEvent') {}
 
-/** Asks for the setting `shenbJnBol`: whether rerolls are sent without a question. */
+/** Requests the setting `shenbJnBol`: whether rerolls are sent without a question. */
 export class ShenBingChxEvent extends mvcEvent('ShenBingChxEvent') {}
 
 /** Saves this setting. 0: ask before a reroll; 1: do not ask. */

@@ -1,9 +1,9 @@
 import { mvcEvent } from '../../core/mvc/MvcEvent';
 
-/** Loads what the trial's red dots need. */
+/** Requests the state that the trial's red dots need. */
 export class CountryTrialEvent extends mvcEvent('core.CountryTrialEvent') {}
 
-/** Loads the whole trial. With `enter`, the trial opens when the answer has come. */
+/** Requests the whole trial. With `enter`, the trial opens when the answer has come. */
 export class CountryTrial5533Event extends mvcEvent<{ enter: boolean } | undefined>(
   'core.CountryTrial5533Event',
 ) {}
@@ -14,7 +14,7 @@ export class CountryTrial5534Event extends mvcEvent<{ stage: number }>('core.Cou
 /** Opens the chest of a beaten boss. */
 export class CountryTrial5531Event extends mvcEvent<{ id: number }>('core.CountryTrial5531Event') {}
 
-/** Loads the heroes' health. */
+/** Requests the heroes' health. */
 export class CountryTrial5536Event extends mvcEvent('core.CountryTrial5536Event') {}
 
 /** How a revival is paid for. */

@@ -27,7 +27,7 @@ class TuJianEquipInfoCommand extends ServerQuery<TuJianEquipInfoEvent> {
   }
 }
 
-/** Requests of the compendium and the profile. */
+/** Sends the requests of the compendium and the profile. */
 export class TuJianController extends FrontController {
   constructor() {
     super(Constants.UI_ID_TUJIAN);

@@ -150,7 +150,7 @@ class RecruitCommand1 extends ServerCommand<RecruitEvent1> {
   }
 }
 
-/** Requests of the tavern and the recruiting pools. */
+/** Sends the requests of the tavern and the recruiting pools. */
 export class RecruitController extends FrontController {
   constructor() {
     super(Constants.UI_ID_RECRUIT);

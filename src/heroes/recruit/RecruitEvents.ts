@@ -12,7 +12,7 @@ interface Seat extends Pool {
   type: number;
 }
 
-/** Asks for the state of a pool and of the tavern. */
+/** Requests the state of a pool and of the tavern. */
 export class RecruitEvent extends mvcEvent<Pool>('war.RecruitEvent') {}
 
 /** Draws once or ten times. In the tavern, a draw seats one guest. */

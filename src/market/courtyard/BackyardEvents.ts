@@ -9,7 +9,7 @@ interface Service extends Group {
   type: number;
 }
 
-/** Loads the whole courtyard. */
+/** Requests the whole courtyard. */
 export class Backyard6500Event extends mvcEvent('backyard.Backyard6500Event') {}
 
 /** Welcomes a guest: one of the player's heroes. */
@@ -20,7 +20,7 @@ export class Backyard6503Event extends mvcEvent<{ heroPid: number; point: Stage 
   'backyard.Backyard6503Event',
 ) {}
 
-/** Loads one building. */
+/** Requests one building. */
 export class Backyard6504Event extends mvcEvent<Group>('backyard.Backyard6504Event') {}
 
 /** Sees off all guests of a service who are done, and collects their gifts. */
@@ -35,7 +35,7 @@ export class Backyard6510Event extends mvcEvent<Service>('backyard.Backyard6510E
 /** Opens a place that enough guests have come for. */
 export class Backyard6511Event extends mvcEvent<Service>('backyard.Backyard6511Event') {}
 
-/** Loads the task. */
+/** Requests the task. */
 export class Backyard6512Event extends mvcEvent('backyard.Backyard6512Event') {}
 
 /** Claims the reward of the task. */

@@ -1,6 +1,6 @@
 import { mvcEvent } from '../../core/mvc/MvcEvent';
 
-/** Requests which amounts of gold the player has bought before. */
+/** Asks which amounts of gold the player has bought before. */
 export class VipShopEvent extends mvcEvent('core.VipShopEvent') {}
 
 /** Claims the rewards of a fund's step. `reward` is what will be shown to the player. */

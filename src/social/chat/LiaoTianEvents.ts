@@ -46,8 +46,8 @@ export class LiaoTianEvent extends mvcEvent<{ type: number; recvPid: number; mes
   }
 }
 
-/** Loads the last line of each talk. */
+/** Requests the last line of each talk. */
 export class LiaoTianEvent1 extends mvcEvent('LiaoTianEvent1') {}
 
-/** Loads the talk with one player. */
+/** Requests the talk with one player. */
 export class LiaoTianEvent2 extends mvcEvent<{ chatUid: number }>('LiaoTianEvent2') {}

@@ -2,10 +2,10 @@ import { mvcEvent } from '../../core/mvc/MvcEvent';
 import { pushEvent } from '../../core/net/pushes';
 import type { FriendVo } from './FriendData';
 
-/** Loads the player's friends. */
+/** Requests the player's friends. */
 export class FriendEvent extends mvcEvent('war.FriendEvent') {}
 
-/** Loads recommended players. */
+/** Requests recommended players. */
 export class FriendIntroEvent extends mvcEvent('war.FriendIntroEvent') {}
 
 /** Searches players by name. */
@@ -16,7 +16,7 @@ export class FriendApplyEvent extends mvcEvent<readonly Pick<FriendVo, 'pid' | '
   'war.FriendApplyEvent',
 ) {}
 
-/** Loads the players who ask to become friends. */
+/** Requests the players who ask to become friends. */
 export class FriendApplyInfoEvent extends mvcEvent('war.FriendApplyInfoEvent') {}
 
 export enum Reply {
@@ -45,7 +45,7 @@ export class FriendSongLEvent1 extends mvcEvent('FriendSongLEvent1') {}
 export class FriendLingQEvent extends mvcEvent<{ id: number }>('FriendLingQEvent') {}
 export class FriendLingQEvent1 extends mvcEvent('FriendLingQEvent1') {}
 
-/** Loads today's gifts: sent, waiting and received. */
+/** Requests today's gifts: sent, waiting and received. */
 export class FriendChaXEvent extends mvcEvent('FriendChaXEvent') {}
 
 /** The player has made their 80th friend. */

@@ -4,7 +4,7 @@ interface Mails {
   emailIdList: number[];
 }
 
-/** Loads the mailbox. */
+/** Requests the mailbox. */
 export class EmailInfoEvent extends mvcEvent('core.EmailInfoEvent') {}
 
 /** Reads mails and claims their gifts. */

@@ -1,10 +1,10 @@
 import { mvcEvent } from '../../core/mvc/MvcEvent';
 import { pushEvent } from '../../core/net/pushes';
 
-/** Loads the base data of players. */
+/** Requests the base data of players. */
 export class SingleXXEvent extends mvcEvent<{ pidList: number[] }>('SingleXXEvent') {}
 
-/** Loads the profile of a player. */
+/** Requests the profile of a player. */
 export class SingleRoleEvent extends mvcEvent<{ pid: number }>('SingleRoleEvent') {}
 
 /** Changes the player's name. */
@@ -16,10 +16,10 @@ export class SingleTouxEvent extends mvcEvent<{ id: number }>('SingleTouxEvent')
 /** The hero in the player's portrait wears another skin. */
 export class SinglePfEvent extends pushEvent<{ skinId: number | string }>('core.SinglePfEvent') {}
 
-/** Loads the equipment of another player's hero. */
+/** Requests the equipment of another player's hero. */
 export class SingleRoleEquipEvent extends mvcEvent<{ heroPid: number; pid: number }>(
   'SingleRoleEquipEvent',
 ) {}
 
-/** Loads the jades of another player's hero. */
+/** Requests the jades of another player's hero. */
 export class SingleRoleJadeEvent extends mvcEvent<{ heroPid: number; pid: number }>('SingleRoleJadeEvent') {}

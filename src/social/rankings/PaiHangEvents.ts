@@ -1,9 +1,9 @@
 import { mvcEvent } from '../../core/mvc/MvcEvent';
 
-/** Loads a ranking. */
+/** Requests a ranking. */
 export class PaiHangEvent extends mvcEvent<{ type: number }>('PaiHangEvent') {}
 
-/** Loads the milestones of a ranking. */
+/** Requests the milestones of a ranking. */
 export class PaiHangRwEvent extends mvcEvent<{ type: number }>('PaiHangRwEvent') {}
 
 /** Claims the reward of a milestone. */

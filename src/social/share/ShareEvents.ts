@@ -11,7 +11,7 @@ export enum ShareKind {
   realName,
 }
 
-/** Loads the player's progress. */
+/** Requests the player's progress. */
 export class ShareEvent extends mvcEvent('ShareEvent') {}
 
 /** Reports to the server that the player has done something. */

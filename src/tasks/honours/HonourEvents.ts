@@ -6,7 +6,7 @@ export class TargetAchieveEvent extends mvcEvent('war.TargetAchieveEvent') {}
 /** Opens the achievement chest of a level. */
 export class TargetAchieveBoxEvent extends mvcEvent<{ level: number }>('war.TargetAchieveBoxEvent') {}
 
-/** Requests whether the salary of the office can be drawn. */
+/** Asks whether the salary of the office can be drawn. */
 export class TargetOfficeInfoEvent extends mvcEvent('war.TargetOfficeInfoEvent') {}
 
 /** Draws the salary of the office. */

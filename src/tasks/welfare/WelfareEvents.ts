@@ -9,7 +9,7 @@ export class QianDaoLQEvent extends mvcEvent<{ signDay: number }>('QianDaoLQEven
 /** Opens a chest for signed days. */
 export class QianDaoRWLQEvent extends mvcEvent<{ signRewardId: number }>('QianDaoRWLQEvent') {}
 
-/** Requests which goods of a shop are new, and sends which ones the player has looked at. */
+/** Asks which goods of a shop are new, and sends which ones the player has looked at. */
 export class Welfare2Note6037Event extends mvcEvent('Welfare2Note6037Event') {
   constructor(
     readonly tp: number,

@@ -61,7 +61,7 @@ class LianLuHChCommand extends ServerCommand<LianLuHChEvent, unknown> {
   }
 }
 
-/** Requests of the workshop. Its pages call `listen`. */
+/** Sends the requests of the workshop. Its pages call `listen`. */
 export class WorkshopController extends FrontController {
   constructor() {
     super(Constants.UI_ID_LIANLU);
