@@ -13,11 +13,11 @@ import type { Which } from './TimeHdData';
 export type Owner = Which & {
   /** The activity starts, perhaps for another round: state of the last round must be reset. */
   begins?(): void;
-  /** The server has sent the activity: it started or changed. */
+  /** Runs when the server has sent the activity, because it started or changed. */
   changed?(activity: Activity): void;
-  /** The server has called off the activity. It sends paid but unclaimed goods by other means. */
+  /** Runs when the server has called off the activity. It sends paid but unclaimed goods by other means. */
   gone?(): void;
-  /** The player has claimed goods of the activity. */
+  /** Runs when the player has claimed goods of the activity. */
   claimed?(goodsId: number): void;
   /** A real-money payment for goods of the activity went through. */
   paid?(goods: ShopVo): void;

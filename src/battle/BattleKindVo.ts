@@ -70,7 +70,7 @@ export interface TeamRules {
   troops?: { most(): number; power(id: number): number };
   /** Opens a chooser of its own in place of the usual one. */
   choose?(): void;
-  /** The player has saved a team that the server keeps, such as a defence. */
+  /** Runs when the player has saved a team that the server keeps, such as a defence. */
   saved?(): void;
 }
 
@@ -97,7 +97,7 @@ export interface Revival {
 export interface BattleKind {
   /** The request that starts the battle. Without one the report is there already, or the server sends it unasked. */
   start?(): [command: CommandNumber, payload?: object] | undefined;
-  /** The battle has ended. The result does not show yet. */
+  /** Runs when the battle has ended, before the result shows. */
   ended?(won: boolean): void;
   /**
    * Opens the window to which the player returns, unless they chose another way. `way` says how they left, if that
@@ -114,9 +114,9 @@ export interface BattleKind {
   page?: Load<new () => ResultPage>;
   /** Shows the end of the battle in place of the usual result. */
   result?(): void;
-  /** The result shows. Popups over it can open now. */
+  /** Runs when the result shows, so that popups can open over it. */
   shown?(): void;
-  /** The player has left the battle in any way, also through a notice, a tip or a lost connection. */
+  /** Runs when the player has left the battle in any way, also through a notice, a tip or a lost connection. */
   left?(): void;
   /** The opponent's name, where the report does not have it. */
   rivalName?(): string | undefined;

@@ -66,7 +66,7 @@ export interface MarketReply {
 
 /** Tuning value: how much experience each level of the exchange shop takes. */
 const EXCHANGE_LEVELS = 564;
-/** Types of the market's tasks, and of their boxes. */
+/** Types of the market's tasks, and of their chests. */
 const [TASKS, BOXES] = [7, 21];
 
 /** Whether the product can be collected. */
@@ -211,14 +211,14 @@ export class ShiChangData extends Data {
 
   // Tasks of the market
 
-  /** Ids of today's tasks; `rwList`: ids of the boxes that were opened. */
+  /** Ids of today's tasks; `rwList`: ids of the chests that were opened. */
   taskIds: number[] = [];
   rwList: number[] = [];
   /** When the tasks begin anew, in ms of the server's clock. */
   taskTime = 0;
   @watched taskupdate = 0;
 
-  /** The boxes that open for the points of the tasks. */
+  /** The chests that open for the points of the tasks. */
   get boxes() {
     return TaskBoxDefinition.instance.getVosByType(BOXES);
   }
@@ -228,7 +228,7 @@ export class ShiChangData extends Data {
     return TargetData.instance.setTask(TASKS).filter(({ taskId }) => this.taskIds.includes(taskId));
   }
 
-  /** Whether a task or a box can be claimed. */
+  /** Whether a task or a chest can be claimed. */
   setNote(): boolean {
     const { market_point: points } = RoleData.instance;
     if (this.boxes.some(({ id, value }) => value <= points && !this.rwList.includes(id))) return true;
@@ -271,7 +271,7 @@ export class ShiChangData extends Data {
     return this.RTaskList.get(Number(index));
   }
 
-  /** The player has accepted a task, or paid to have it done. */
+  /** Runs when the player has accepted a task, or paid to have it done. */
   takeOn(index: number, progress: Progress): void {
     const task = this.getMarketTask(index);
     if (!task) return;
@@ -282,7 +282,7 @@ export class ShiChangData extends Data {
     this.rTaskChuLChange = { index };
   }
 
-  /** A caravan has paid its reward. */
+  /** Runs when a caravan has paid its reward. */
   endTask(index: number): void {
     this.RTaskList.delete(Number(index));
     this.rTaskUpdate++;

@@ -15,10 +15,10 @@ export class ShiChangLvEvent extends mvcEvent<{ id: number }>('core.ShiChangLvEv
 /** Raises the warehouse. */
 export class ShiChangBagLvEvent extends mvcEvent('core.ShiChangBagLvEvent') {}
 
-/** Requests the market's tasks and their boxes. */
+/** Requests the market's tasks and their chests. */
 export class ShiChangTaskEvent extends mvcEvent('core.ShiChangTaskEvent') {}
 
-/** Opens a box. */
+/** Opens a chest. */
 export class ShiChangTaskRwEvent extends mvcEvent<{ id: number }>('core.ShiChangTaskRwEvent') {}
 
 /** Sells goods to the supply shop: `goodsNumMap` says how many things the player gives, by the shop's rows. */

@@ -61,7 +61,7 @@ function orderAfterLogin(purchase: Purchase): object | undefined {
   return undefined;
 }
 
-/** For hosts that must check their session first. */
+/** For phone apps that must check their session first. */
 const checkSession = () => Channel.startFun('czcheckSession');
 
 /** The form of the order for each channel. The first entry that fits the running channel is used. */
@@ -366,7 +366,7 @@ const FORMS: readonly (readonly [channels: readonly number[], form: Form])[] = [
     },
   ],
   [[Channel.PF_SORREL9], ({ reply }) => reply.sign],
-  // The phone app around the shipped page.
+  // The phone app around this client's own page, see `src/page.ts`.
   [
     [WEB],
     ({ goods, reply, role }) => ({

@@ -134,7 +134,7 @@ export class PayChangeCommand implements ICommand<PayChangeEvent> {
  */
 let unheard = 0;
 
-/** The player has read the thanks. Several payments for the same goods share one message. */
+/** Runs when the player has read the thanks. Several payments for the same goods share one message. */
 function hasRead(text: string): void {
   const shop = ShopData.instance;
   const others = shop.thanks.filter((other) => other !== text);

@@ -46,7 +46,7 @@ export abstract class BlueprintPage extends UIComponent {
     this.restart();
   }
 
-  /** Called when a blueprint was chosen, and after an exchange or melting. Forgets other choices on the page. */
+  /** Runs when a blueprint was chosen, and after an exchange or melting. Forgets other choices on the page. */
   protected restart(): void {
     this.show();
   }

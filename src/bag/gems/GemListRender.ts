@@ -10,7 +10,7 @@ import { GemItemRender, GemItemRender3 } from './GemItemRender';
 export interface GemGroup {
   title: string;
   gems: EquipjewelVo[];
-  /** Called when a gem was tapped. */
+  /** Runs when a gem was tapped. */
   open(gem: EquipjewelVo): void;
 }
 

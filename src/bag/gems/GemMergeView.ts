@@ -27,7 +27,7 @@ export interface GemMergeView extends Parts<typeof GemMergeViewSkin> {}
 export class GemMergeView extends Component {
   static override readonly skin = GemMergeViewSkin;
 
-  /** Called when there is nothing more to merge here. */
+  /** Runs when there is nothing more to merge here. */
   leave: () => void = () => {};
   private merging: Merging | undefined;
 

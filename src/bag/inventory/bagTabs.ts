@@ -26,7 +26,7 @@ export interface BagPage<T = unknown> {
   txt: number;
   records(): T[];
   cell: new () => ListRenderer<T>;
-  /** Called when a cell was tapped. */
+  /** Runs when a cell was tapped. */
   open(record: T): void;
   /** Whether the sub-tab has a red dot. */
   waits?(): boolean;

@@ -18,7 +18,7 @@ interface PositionGridOptions {
   /** Places in the order of the cells, if not `OWN_ORDER`. */
   order?: readonly number[];
   mayMove?(place: Place): boolean;
-  /** A hero was dropped on another place. Without `to` it was outside the grid. */
+  /** Runs when a hero was dropped on another place. Without `to` it was outside the grid. */
   moved(from: number, to?: number): void;
   tapped(place: number): void;
 }

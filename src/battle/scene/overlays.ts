@@ -6,11 +6,11 @@ import type { FighterVo } from '../report/WarReportVo';
 
 /** What the scene tells its overlays. Anything that is a number can be watched in `WarData` instead. */
 interface BattleEvents {
-  /** The scene shows, and a battle is about to begin. */
+  /** Runs when the scene shows, and a battle is about to begin. */
   begin(): void;
-  /** A wave, or the next team, enters the field. `WarData.warRound` says which. */
+  /** Runs when a wave, or the next team, enters the field. `WarData.warRound` says which. */
   enter(): void;
-  /** A fighter casts a great skill. */
+  /** Runs when a fighter casts a great skill. */
   greatSkill(skill: Readonly<SkillVo>, caster: FighterVo): void;
 }
 

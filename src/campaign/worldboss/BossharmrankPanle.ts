@@ -35,7 +35,7 @@ export class BossharmrankPanle extends Component {
     hear(this, BossData.instance, 'harmrank', this.showRanking);
   }
 
-  /** Called at the start of a fight. */
+  /** Runs at the start of a fight. */
   show(): void {
     this.fold(true);
     this.showRanking();

@@ -179,7 +179,7 @@ export class TowerData extends Data {
     );
   }
 
-  /** The player has taken a free seat, and left their old one. */
+  /** Gives the player a free seat, and frees their old one. */
   sitDown(tower: number, floor: number): void {
     const seats = this.seatsIn(tower);
     const own = Number(RoleData.instance.pid);

@@ -110,7 +110,7 @@ export class Main extends Channel {
   }
 
   /**
-   * Called when the player has topped up: buys what they were about to buy. The connection is often lost behind the
+   * Runs when the player has topped up: buys what they were about to buy. The connection is often lost behind the
    * phone's payment screen, so the purchase waits until the server has answered a question for its time.
    */
   static buyItem(ok = true): void {

@@ -125,12 +125,12 @@ export class Container<V extends PixiContainer = PixiContainer> extends DisplayO
     return this.view;
   }
 
-  /** Called when a child came, went or changed its size. */
+  /** Runs when a child came, went or changed its size. */
   childResized(): void {
     if (this.ownWidth === undefined || this.ownHeight === undefined) this.resized();
   }
 
-  /** Called when a child has an anchor. */
+  /** Runs when a child has an anchor. */
   anchorChildren(): void {
     this.anchoring = true;
   }

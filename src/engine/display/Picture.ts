@@ -77,7 +77,7 @@ export class Picture extends DisplayObject<PictureView> {
     super.resized();
   }
 
-  /** Called when a source has loaded. The picture may have another source by now. */
+  /** Runs when a source has loaded. The picture may have another source by now. */
   private loaded(content: unknown, key: string): void {
     if (key !== this.key) return;
     this.view.awaited = '';

@@ -9,7 +9,7 @@ export interface MaskView {
   readonly maskTexture?: Texture;
   /** Whether the view masks by what it draws. */
   readonly maskDrawn?: boolean;
-  /** Called when the view is no longer a mask. */
+  /** Runs when the view is no longer a mask. */
   redraw?(): void;
 }
 

@@ -246,7 +246,7 @@ export class Resources extends Dispatcher {
     }
   }
 
-  /** Called when the player goes elsewhere. What they waited for so far comes after what they see there. */
+  /** Runs when the player goes elsewhere. What they waited for so far comes after what they see there. */
   makeWay(): void {
     for (const item of this.items.values()) if (item.want === Want.now) item.want = Want.soon;
   }

@@ -300,7 +300,7 @@ export class Label extends DisplayObject<Sprite> implements Inked {
     this.changed();
   }
 
-  /** Called when the text may have another size. */
+  /** Runs when the text may have another size. */
   protected changed(): void {
     this.laid = null;
     if (this.ownWidth !== undefined && this.ownHeight !== undefined) this.repaint();

@@ -59,7 +59,7 @@ export class TextInput extends Label {
     this.focus();
   }
 
-  /** Called when the player has changed the text. */
+  /** Runs when the player has changed the text. */
   entered(text: string): void {
     // Pasted text may have several lines.
     const written = this.multiline ? text : text.replace(/[\r\n]+/g, ' ');

@@ -68,13 +68,13 @@ class Painter {
     else if (text.ink) this.idle.add(text.ink);
   }
 
-  /** Called when the text looks different. */
+  /** Runs when the text looks different. */
   changed(text: Inked): void {
     if (this.shown.has(text)) this.due.add(text);
     else this.free(text);
   }
 
-  /** Called when the graphics card has lost everything. */
+  /** Runs when the graphics card has lost everything. */
   lost(): void {
     for (const text of this.shown) this.due.add(text);
     for (const ink of this.idle) this.clear(ink);

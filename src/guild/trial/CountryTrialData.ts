@@ -99,7 +99,7 @@ export class CountryTrialData extends Data {
     this.trialHpInfos = Object.keys(heroes).length > 0 ? heroes : undefined;
   }
 
-  /** The player has opened a boss's chest. */
+  /** Runs when the player has opened a boss's chest. */
   opened(boss: number): void {
     this.bossAward = { ...this.bossAward, [boss]: 0 };
     this.atk1Update++;

@@ -61,7 +61,10 @@ export class CountryWorkData extends Data {
     this.changed();
   }
 
-  /** The player has begun a job. Its energy is taken off here, because the server doesn't send what is left. */
+  /**
+   * Runs when the player has begun a job. It takes off the job's energy, because the server doesn't send what is
+   * left.
+   */
   begin(hall: Hall, workId: number): void {
     const { time, work, client_reward } = CountryWorkDefinition.instance.row(workId);
     const endSec = serverNow() / SECOND + time;
@@ -72,7 +75,7 @@ export class CountryWorkData extends Data {
     this.changed();
   }
 
-  /** The player was paid for a job, or has stopped it. */
+  /** Runs when the player was paid for a job, or has stopped it. */
   end(hall: Hall): void {
     const { [hall]: over, ...others } = this.jobs;
     if (over) this.workers[hall] = Math.max(0, this.workers[hall] - 1);

@@ -22,7 +22,7 @@ const HOLD = 1000;
 interface HeroGridOptions {
   cell: new () => ListRenderer<HeroVo>;
   tap?(hero: HeroVo, cell: ListRenderer<HeroVo>): void;
-  /** Called when a cell was held for a second. Letting go then does not count as a tap. */
+  /** Runs when a cell was held for a second. Letting go then does not count as a tap. */
   hold?(hero: HeroVo): void;
   /** The heroes to list for a country, 0 for all. By default the player's own. */
   heroes?(country: number): HeroVo[];

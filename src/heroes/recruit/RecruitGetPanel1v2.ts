@@ -16,7 +16,7 @@ const BELOW = 1500;
 interface Dealer {
   /** Reveals a famed hero on its own, and calls `then` when the player has seen it. */
   present(won: Won, then: () => void): void;
-  /** Called when the player has closed the cards. */
+  /** Runs when the player has closed the cards. */
   next(): void;
 }
 

@@ -3,7 +3,7 @@ import { offered } from '../../core/features';
 declare module '../../core/features' {
   interface Feature {
     /**
-     * Called when the player has seen newly won heroes, with the quality of the last one. For cards it is called only if
+     * Runs when the player has seen newly won heroes, with the quality of the last one. For cards it is called only if
      * there is a famed hero among them.
      */
     heroesSeen?: readonly ((quality: number) => void)[];

@@ -59,7 +59,7 @@ export abstract class RoundField extends MarketPopup {
   }
 
   protected abstract setUp(): void;
-  /** Called when the server has judged what the player did. */
+  /** Runs when the server has judged what the player did. */
   protected abstract judged(): void;
 
   /** Whether the player can act now. */

@@ -98,7 +98,7 @@ export class ShiChangGameData extends Data {
     );
   }
 
-  /** Called when the player comes to a game. */
+  /** Runs when the player comes to a game. */
   enter(game: MarketGame): void {
     Object.assign(this, { gameType: game, rankLists: [], ends: 0 });
   }

@@ -37,7 +37,7 @@ export class TimelimitHdData extends Data {
    */
   private offered: Set<number> | undefined;
 
-  /** Called once the player is in the game. From now on, packs may open by themselves. */
+  /** Runs once the player is in the game. From now on, packs may open by themselves. */
   begin(): void {
     this.offered = new Set(LIMITED_PACKS.filter((id) => this.getBol(id)));
   }

@@ -42,9 +42,9 @@ interface Guest {
 
 /** Hears what the guests do. */
 interface Watcher {
-  /** The number of waiting guests has changed. */
+  /** Runs when the number of waiting guests has changed. */
   changed(): void;
-  /** A guest goes into a building. */
+  /** Runs when a guest goes into a building. */
   goesIn(pid: number): void;
 }
 
@@ -122,7 +122,7 @@ export class GuestFlow {
     this.watcher.changed();
   }
 
-  /** Called when the server has answered: guests who waited for it go on. */
+  /** Runs when the server has answered: guests who waited for it go on. */
   answered(): void {
     for (const [pid, guest] of this.guests) {
       if (this.yard.reported.has(pid)) continue;
@@ -175,7 +175,7 @@ export class GuestFlow {
     });
   }
 
-  /** Called when the map closes. Tells the server that the leaving guests are gone, and clears the map. */
+  /** Runs when the map closes. Tells the server that the leaving guests are gone, and clears the map. */
   stop(): void {
     for (const pid of this.leaving) this.yard.report(pid, Stage.left);
     this.leaving.clear();

@@ -28,7 +28,7 @@ const GREEN = 0x186e2e;
 const isOpened = ({ id }: TaskBoxVo) => ShiChangData.instance.rwList.includes(id);
 const isReached = ({ value }: TaskBoxVo) => value <= RoleData.instance.market_point;
 
-/** A box that opens at a certain number of points. */
+/** A chest that opens at a certain number of points. */
 class ShiChangTaskRender1 extends ChestCell<TaskBoxVo> {
   protected override draw(box: TaskBoxVo): void {
     this.show(box.reward, String(box.value), {
@@ -59,7 +59,7 @@ class ShiChangTaskRender extends TaskRow<TaskVo> {
 
 export interface ShiChangTaskPanel extends Parts<typeof ShiChangTaskPanelSkin> {}
 
-/** Today's tasks of the market, and the boxes that open for their points. */
+/** Today's tasks of the market, and the chests that open for their points. */
 export class ShiChangTaskPanel extends Popup {
   static override readonly skin = ShiChangTaskPanelSkin;
 
