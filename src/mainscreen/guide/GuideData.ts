@@ -59,7 +59,9 @@ export class GuideData extends Data {
   /** Number of the dialogue line that shows. */
   duihuaNum = 1;
 
+  /** Rises when new functions may have to be announced. */
   @watched update = 0;
+  /** Rises when the main screen has to offer the tutorial step that is due. */
   @watched update1 = 0;
   /** Rises when the overlay comes or goes, or when a window closes. */
   @watched isTrueupdate = 0;

@@ -58,8 +58,9 @@ export class BackyardData extends Data {
   /** When the player may welcome one more guest, in ms; 0 when no chance is missing. */
   countTime = 0;
 
-  /** The building that the player looks at; `bol1`: whether the player came to it from the list of all. */
+  /** The building that the player looks at. */
   grpCurrentId = 1;
+  /** Whether the player came to that building from the list of all. */
   bol1 = false;
   /** Whether the map has yet to move to the gate. */
   resetViewBol = true;

@@ -112,6 +112,7 @@ export class ShiChangPanel extends MarketPopup {
     this.count.runs = haveAndNeedOnDark(cost);
   }
 
+  /** Asks for the next level. The server checks the price, and the player reads its refusal. */
   private raise(): void {
     const { id = 0 } = this.market.marketList[this.workshop] ?? {};
     dispatch(new ShiChangLvEvent({ id }));
