@@ -65,7 +65,7 @@ export interface PlayerInfos1 extends FriendVo {
   accuse?: number;
 }
 
-/** With this much contribution, a dot calls the player to the guild's shop. */
+/** With this much contribution, a red dot calls the player to the guild's shop. */
 const MUCH = 5000;
 
 /** The server's answer about the player's guild, or about the guilds to join. */

@@ -111,7 +111,7 @@ export class TavernPage extends Component {
         dispatch(new RecruitEndEvent({ type: seat, shopHallId: id })),
       );
     } else {
-      // A second touch would otherwise forget that the hero of the first one is new.
+      // Clears the list of new heroes, unless an answer is still to come that needs it.
       if (!Common.service.isWaiting(RmList.RECRUITLINGQ)) RecruitData.instance.herosList2 = [];
       dispatch(new RecruitLingjEvent({ type: seat, shopHallId: id }));
     }
