@@ -57,6 +57,7 @@ export class WarData extends Data {
   mapId = 0;
   title = '';
   totalWarRound = 1;
+  firstWarRound = 1;
   stage: BattleVo | undefined;
 
   private queue = new ReportQueue(WarType.TYPE0, 0);
@@ -147,7 +148,7 @@ export class WarData extends Data {
     this.stop();
     const { mode = 0, pid = 0, map = 2, title = '', waves = 1, first = 1, stage, report } = setup;
     Object.assign(this, { warType: type, warMode: mode, warPid: pid, mapId: map, title, stage });
-    Object.assign(this, { totalWarRound: waves, warRound: first - 1 });
+    Object.assign(this, { totalWarRound: waves, firstWarRound: first, warRound: first - 1 });
     this.queue = new ReportQueue(type, Number(RoleData.instance.pid), first);
     this.queue.add(report);
     this.warResult = false;

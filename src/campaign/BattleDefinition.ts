@@ -58,6 +58,8 @@ export class BattleVo extends record({
   /** Monster id of the boss with a health bar; 0: none. */
   boss_hp: num(),
   boss_pic: num(),
+  /** How many wins at the stage's gate are needed before the stage can be attacked. */
+  times: num(),
 }) {
   get chapter_name(): string {
     return BattleDefinition.instance.chapterName(this.chapter_id);

@@ -39,6 +39,7 @@ export const stageBattle: BattleKind = {
       role.autoFight = false;
       return;
     }
+    role.passCnt = 0;
     // After a lost connection the player may be at the next stage already, so this must not count up.
     role.dungeonId = stage.id + 1;
     const target = TargetData.instance;

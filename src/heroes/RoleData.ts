@@ -127,6 +127,8 @@ export class RoleData extends HeroListData {
   nowStrongHold?: number;
   nowChapterId = 0;
   readonly maxdungeonId = LAST_STAGE;
+  /** Wins at the gate of the current stage. */
+  @watched passCnt = 0;
   /** Whether the campaign goes on fighting by itself. */
   @watched autoFight = false;
 

@@ -45,6 +45,8 @@ export class ShopData extends Data {
   /** How many of each of the goods the player has bought in the period of their limit. */
   private readonly counts = new Map<number, number>();
 
+  /** The tab to open in the shop window. */
+  curIdx = -1;
   /** The player's amount of the currency of shop 17. */
   value = 0;
   @watched ploy_res1 = 0;

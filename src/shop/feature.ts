@@ -96,6 +96,12 @@ export const feature: Feature = {
   panels: {
     ShopUsePanel: () => import('./ShopUsePanel').then((m) => m.ShopUsePanel),
   },
+  links: {
+    [Constants.UI_ID_SHOP](tab) {
+      ShopData.instance.curIdx = tab;
+      return undefined;
+    },
+  },
   windows: {
     [Constants.UI_ID_SHOP]: {
       load: () => import('./window/ShopModule').then((m) => m.ShopModule),

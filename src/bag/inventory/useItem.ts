@@ -14,17 +14,18 @@ import { PromptPanel } from './PromptPanel';
 
 declare module '../../core/panels' {
   interface LazyPanels {
-    /** Shows the skin of a voucher, which is in the bag or sold in a shop. */
-    RolePfPanel1: { show(voucher: HeldItem | ShopVo): void };
+    /** Shows the skin of a voucher. `mode`: 1 for a voucher in a shop, 2 for one in the bag. */
+    RolePfPanel1: { show(voucher: HeldItem | ShopVo, mode: number): void };
   }
 }
 
 const NEW_NAME = 110;
+const FROM_BAG = 2;
 
 /** Shows an item that was tapped in the bag. `use` is what its button does; without it there is no button. */
 export function showItem(item: HeldItem, use = canUse(item) ? useItem : undefined): void {
   noteSeen(item);
-  if (item.lbtype === ItemType.heroSkin) withPanel('RolePfPanel1', (panel) => panel.show(item));
+  if (item.lbtype === ItemType.heroSkin) withPanel('RolePfPanel1', (panel) => panel.show(item, FROM_BAG));
   else PromptPanel.instance.show(item, use);
 }
 

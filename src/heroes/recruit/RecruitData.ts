@@ -87,6 +87,8 @@ export class RecruitData extends Data {
   /** Draws until a top hero is certain: `num2` in the tavern, `num1` in the other pools by id. */
   num2 = 0;
   num1: Partial<Record<number, number>> = {};
+  /** Set when the player goes to the exchange in the shop window. */
+  shopBol = false;
   /** Table id of the wished hero that the player is choosing; 0 for none. */
   xuanzRoleId = 0;
 

@@ -9,6 +9,7 @@ import { lang } from '../../core/text/lang';
 import { type Parts, Picture } from '../../engine';
 import { whenDotsMayChange } from '../../mainscreen/dots';
 import { tutorial } from '../../mainscreen/guide/tutorial';
+import { ShopData } from '../../shop/ShopData';
 import { fetchClips } from '../../ui/anim/loadAll';
 import { RulePanel } from '../../ui/popups/RulePanel';
 import { onSwipe } from '../../ui/swipes';
@@ -151,6 +152,8 @@ export class RecruitModel extends Module {
   }
 
   private exchange(): void {
+    RecruitData.instance.shopBol = true;
+    ShopData.instance.curIdx = EXCHANGE.tab;
     openWindow(Constants.UI_ID_SHOP, EXCHANGE.tab, EXCHANGE.page);
   }
 }

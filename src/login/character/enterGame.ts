@@ -36,8 +36,9 @@ export interface EnterReply {
   pictureId: number;
   titleId: number;
   officialId: number;
-  /** The campaign stage to fight next. */
+  /** The campaign stage to fight next, and the wins at its gate. */
   dungeonId: number;
+  passCnt: number;
   achieveLv?: number;
   /** The last campaign reward that the player has taken. */
   takeDungId?: number;
@@ -235,6 +236,7 @@ function takeRole(reply: EnterReply): void {
     copper: reply.copper,
     roleid: reply.roleid,
     dungeonId,
+    passCnt: reply.passCnt,
     level,
     exp: reply.exp,
     hero_exp: reply.heroExp,

@@ -229,7 +229,7 @@ export class ShopModule extends Module {
     if (ShopData.instance.left(goods) <= 0 || lacksVip(goods)) return;
     const [thing] = thingsOf(goods.reward);
     const isSkin = thing instanceof ItemVo && thing.lbtype === ItemType.heroSkin;
-    if (isSkin && hasPanel('RolePfPanel1')) withPanel('RolePfPanel1', (preview) => preview.show(goods));
+    if (isSkin && hasPanel('RolePfPanel1')) withPanel('RolePfPanel1', (preview) => preview.show(goods, 1));
     else chooseHowMany(goods);
   }
 }
