@@ -31,7 +31,7 @@ const PROOFS = ['ticket', 'userToken', 'code', 'access_token', 'userId', 'token'
 /** The number of the last check. Answers to earlier ones are ignored. */
 let checks = 0;
 
-/** Has the account service verify what the phone app knows about the player, then asks for the list of servers. */
+/** Asks the account service to verify what the phone app knows about the player, then asks for the list of servers. */
 export class CheckLoginCommand implements ICommand {
   execute(): void {
     const [url, form] = question();
@@ -116,7 +116,7 @@ function question(): [url: string, form: Record<string, FormValue>] {
   return [url, take('token')];
 }
 
-/** Has the account service sign a report about the character, and passes it to the phone app. */
+/** Asks the account service to sign a report about the character, and passes it on to the phone app. */
 export class GetSignCommand implements ICommand<GetSignEvent> {
   execute({ data = {} }: GetSignEvent): void {
     const { new: created, ...report } = data;

@@ -35,7 +35,7 @@ export class ShiChangTask6548Event extends mvcEvent('core.ShiChangTask6548Event'
 /** How a task is taken on. */
 export enum TakeOn {
   accept,
-  /** Has it done at once, for a price. */
+  /** Pays to have the task done at once. */
   pay,
 }
 

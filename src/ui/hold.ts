@@ -4,8 +4,8 @@ const SLOW_STEPS = 3;
 const FAST = 10;
 
 /**
- * Calls `step` once for a tap. While the button is held, `step` repeats: three times every `slow` ms, then every
- * `fast` ms.
+ * Calls `step` once for a tap. While the button is held, `step` repeats. The first three repeats come `slow` ms
+ * apart, all others `fast` ms apart.
  */
 export function stepWhileHeld(button: Button, step: () => void, slow = 150, fast = FAST): void {
   let next = 0;

@@ -37,7 +37,8 @@ export class Channel {
   static readonly PF_YN = 20020;
   static readonly PF_JP = 20010;
 
-  // The page sets these two on `Main`. Plain fields would leave this class with the old records.
+  // The page assigns these two on `Main`, a subclass. If they were plain fields, `Channel` would keep its old
+  // records.
 
   private static vars: LoginVars = {};
   /** What the channel and the steps before the login have found out. All of it goes to the server with the login. */

@@ -11,7 +11,7 @@ export class LoadingData extends Data {
     return true;
   }
 
-  /** Raised on every step of a load. */
+  /** Rises with every step of a load. */
   @watched update = 0;
   /** From 0 to 1. */
   progress = 0;

@@ -8,7 +8,7 @@ declare module '../features' {
   interface Feature {
     /**
      * The commands of events that cross features: most pushes, the login, claims and purchases. Events that only a
-     * feature's own window raises belong to that feature's controller.
+     * feature's own window dispatches belong to that feature's controller.
      */
     commands?: readonly (readonly [EventClass, CommandClass])[];
     /** Controllers that must listen before their window is first opened. */

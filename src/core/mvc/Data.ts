@@ -1,7 +1,7 @@
 import { BaseEvent, Dispatcher } from '../../engine';
 import { allMade } from '../util/only';
 
-/** Raised when a watched property of a data object gets a new value. */
+/** Emitted when a watched property of a data object gets a new value. */
 export class ValueChangeEvent extends BaseEvent {
   static readonly VALUE_CHANGE = 'valueChange';
 

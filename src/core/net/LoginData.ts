@@ -46,21 +46,18 @@ export class LoginData extends Data {
   /** The account name that the player has typed, where they log in by hand. */
   account?: string;
 
-  /** True once the account service has answered with its servers. */
+  /** Whether the account service has answered with its servers. */
   hasConnect = false;
-  /** True once the client has tried to enter one of these servers. */
+  /** Whether the client has tried to enter one of these servers. */
   triedToEnter = false;
-  /** True from the loss of a connection until the next one is made. */
+  /** Whether the connection was lost and no new one has been made yet. */
   isDisconnect = false;
-  /**
-   * True after the player was thrown out. Nothing connects until they have read why, and then only a full login
-   * helps.
-   */
+  /** Whether the player was thrown out. Nothing connects until they have read why, and then only a full login helps. */
   needRelogin = false;
-  /** True if the next connection needs a full login: the old session may be another player's, or out of date. */
+  /** Whether the next connection needs a full login, because the old session may be another player's or out of date. */
   mustLogIn = true;
   /**
-   * True once the phone was asked to take money since the last login. Its own screen covers the game then, and the
+   * Whether the phone was asked to take money since the last login. The payment screen then covers the game, and the
    * connection is often lost behind it.
    */
   mayHavePaid = false;
@@ -85,7 +82,7 @@ export class LoginData extends Data {
   duanxianBol = false;
   /** The phone app's record of the player's real name. It goes to the server unchanged. */
   verifiedPlayer?: object;
-  /** True once the player has entered the game, also while a lost connection is being made again. */
+  /** Whether the player has entered the game. This stays true while a lost connection is being made again. */
   isInGame = false;
   /**
    * How many games have ended since the page was loaded. A popup that waits for its moment compares it, so that it

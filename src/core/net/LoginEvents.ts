@@ -1,6 +1,6 @@
 import { mvcEvent } from '../mvc/MvcEvent';
 
-/** Has the channel's account service check who the player is; the list of servers follows. */
+/** Asks the channel's account service to check who the player is. The list of servers follows. */
 export class CheckLoginEvent extends mvcEvent('CheckLoginEvent') {}
 
 /** Asks the channel's account service for the servers. */
@@ -9,7 +9,7 @@ export class GetMainServiceEvent extends mvcEvent('GetMainServiceEvent') {}
 /** Sends the server a login code that the channel has renewed. */
 export class ReLoginEvent extends mvcEvent('ReLoginEvent') {}
 
-/** Sends a text to an address, because the phone app wants it. */
+/** Sends a text to the address `url`, because the phone app wants it. */
 export class SendRequestEvent extends mvcEvent<string>('SendRequestEvent') {
   constructor(
     readonly url: string,
@@ -22,7 +22,7 @@ export class SendRequestEvent extends mvcEvent<string>('SendRequestEvent') {
 /** What one channel's app wants to know about a character that has entered the game. */
 export type RoleReport = Record<string, string | number | boolean | undefined>;
 
-/** Has the account service sign a `RoleReport`, which then goes to the phone app. */
+/** Asks the account service to sign a `RoleReport`, which then goes to the phone app. */
 export class GetSignEvent extends mvcEvent<RoleReport>('GetSignEvent') {}
 
 /** Logs in at the game server. `account` is the typed name, where players log in by hand. */

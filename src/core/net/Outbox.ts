@@ -43,7 +43,7 @@ export interface Request extends PendingRequest {
   /** Runs if no answer will come, because the server ignored the request or the connection is gone. */
   lost?: (() => void) | undefined;
   readonly goesOut?: GoesOut | undefined;
-  /** True for a request that the client makes by itself, see `SocketService.quietly`. */
+  /** Whether the client makes the request by itself, see `SocketService.quietly`. */
   readonly isUnasked?: boolean;
 }
 
@@ -170,8 +170,7 @@ export class Outbox {
     if (!acts(goesOut)) {
       const last = this.wishes.filter((wish) => wish.command === command).pop();
       const isRepeat = !!last && last.body === body && at - last.at < PAUSE;
-      // The answer to a question of the client's own opens nothing. So when the player taps for the same, it is asked
-      // again.
+      // When the client asks a question by itself, the answer opens nothing. So a tap sends the same question again.
       return isRepeat && (last.isTapped || !isTapped);
     }
     const isAlike = (wish: Wish) => wish.command === command && (goesOut === 'alone' || wish.body === body);

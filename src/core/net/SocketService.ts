@@ -36,7 +36,10 @@ export class SocketService {
   static connectFun: (() => void) | undefined;
   /** When each command was last sent. */
   static readonly cdtimeList = new Map<number, number>();
-  /** Connections made again since the player was last in the game, or last told that the network is gone. */
+  /**
+   * How often the client has reconnected since the player was last in the game, or last told that the network is
+   * gone.
+   */
   static reconnects = 0;
 
   private static _token = 0;
@@ -48,14 +51,14 @@ export class SocketService {
     return SocketService.current;
   }
 
-  /** True once there has been a connection, also after it was lost. */
+  /** Whether there has been a connection, even if it is lost by now. */
   connected = false;
-  /** False while the client itself closes the connection. */
+  /** Whether a closed socket counts as a loss. It does not if the client itself closes the connection. */
   isAutoClose = true;
 
   private socket: WebSocket | undefined;
   private reader = new FrameReader();
-  /** True while `quietly` runs. */
+  /** Whether `quietly` is running. */
   private isUnasked = false;
   private readonly outbox = new Outbox((frame) => this.socket?.send(frame), SocketService.cdtimeList);
 
@@ -68,7 +71,7 @@ export class SocketService {
     socket.binaryType = 'arraybuffer';
     this.socket = socket;
     let opened = false;
-    // A socket that has been replaced may still raise events. They are ignored.
+    // A socket that has been replaced may still emit events. They are ignored.
     const hear = <E>(handle: (event: E) => void) => {
       return (event: E) => {
         if (this.socket === socket) handle(event);
@@ -82,7 +85,7 @@ export class SocketService {
       if (data instanceof ArrayBuffer) this.socketDataHandler(new Uint8Array(data));
     });
     socket.onclose = hear(() => this.closeHandler());
-    // When an open connection breaks, the browser raises both `error` and `close`. Only the latter counts, as a loss.
+    // When an open connection breaks, the browser emits both `error` and `close`. Only `close` counts as a loss.
     socket.onerror = hear(() => {
       if (!opened) this.ioErrorHandler();
     });
@@ -140,8 +143,8 @@ export class SocketService {
   }
 
   /**
-   * Ends a connection that no longer answers. It runs whenever the server's time is asked for. Without a signal, the
-   * phone may take a quarter of an hour to report the loss.
+   * Ends a connection that no longer answers. It runs whenever the server's time is asked for. The phone itself may
+   * take a quarter of an hour to report that the network is gone.
    */
   checkLine(): void {
     if (this.outbox.awaited(RmList.WAR_TIME).length >= MOST_UNANSWERED) this.drop('no answers');
@@ -181,7 +184,7 @@ export class SocketService {
     reader.add(bytes);
     for (let frame = reader.next(); frame; frame = reader.next()) {
       this.process(frame);
-      // The frame's command has left this connection.
+      // The frame's command may have closed this connection. The frames behind it are then dropped.
       if (reader !== this.reader) return;
     }
     if (reader.broken) this.drop('impossible frame length');
@@ -200,7 +203,7 @@ export class SocketService {
       if (state !== FrameState.push) this.ignored(commond, token);
       return;
     }
-    // The answer takes the request out of the outbox.
+    // This must be read before the dispatch, which takes the request out of the outbox.
     const isUnasked = this.outbox.isUnasked(frame.commond, frame.token);
     try {
       dispatch(new SocketDataProcessEvent(frame));

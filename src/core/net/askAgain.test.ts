@@ -7,7 +7,7 @@ import { askAgain, keepAsking, noteQuestion } from './askAgain';
 
 class CardEvent extends mvcEvent<{ pid: number }>('test.CardEvent') {}
 
-test('at midnight each question of the open screens is asked once, counting those that were asked just now anyway', async () => {
+test('at midnight each question of the open screens is repeated once, unless it was asked just now anyway', async () => {
   const asked: number[] = [];
   MvcEventDispatcher.getInstance(Constants.CORE).on(CardEvent.EVENT_ID, (event: CardEvent) => {
     asked.push(event.data.pid);

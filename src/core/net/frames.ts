@@ -35,7 +35,10 @@ export class FrameReader {
   /** Length of the frame that is arriving; 0 until its length field is complete. */
   private length = 0;
 
-  /** True after an impossible length. Nobody knows where the next frame begins, so the reader returns none any more. */
+  /**
+   * Whether a frame had an impossible length. Nobody knows where the next one begins, so the reader returns none any
+   * more.
+   */
   broken = false;
 
   add(bytes: Uint8Array): void {

@@ -23,7 +23,7 @@ const KICKS: Partial<Record<string, { text: number; logout?: boolean }>> = {
 
 /** Tells the player why the server has thrown them out, and offers to start again. */
 export class LoginErrorCommand implements ICommand<LoginErrorEvent> {
-  /** True from a kick until the connection that it ends has closed. */
+  /** Whether the server has thrown the player out, and the connection has not closed yet. */
   static isError = false;
 
   execute({ data }: LoginErrorEvent): void {

@@ -32,7 +32,8 @@ export abstract class Table<V extends object, K extends string[] = string[]> {
   /** A stored record. Don't change it. A key that the table lacks gives an empty record. */
   row(...key: Keys<K>): Readonly<V> {
     const row = this.list[key.join('_')];
-    // With several key fields one is often a level, and the level after the last is asked for, too. That is no fault.
+    // With several key fields, one is often a level. Screens also ask for the level after the last one, which is no
+    // fault.
     if (!row && key.length === 1 && Number(key[0])) missing(`row ${key[0]} of ${this.table}`);
     return row ?? new this.type();
   }

@@ -21,7 +21,7 @@ export class GoodsVo extends record(
   },
   RewardVo,
 ) {
-  /** The id of the monster that shows, for rewards that are monsters. */
+  /** If the reward is a monster: the id of the monster to show. */
   declare biaoId?: number;
 
   override get mergeId() {

@@ -66,7 +66,7 @@ function fetchAnew(key: string, file: number): void {
   resources.load(key, (content?: Uint8Array | string) => {
     if (content === undefined) return;
     openContent(file, content);
-    // On a slow connection the readers have already run, too early.
+    // On a slow connection the readers have read their tables before the file came. So they read them again.
     if (clock.now - from >= UNTIL_READ_AGAIN) readTablesAgain();
     console.log(`New data: ${key}, ${content.length} bytes`);
   });

@@ -23,8 +23,8 @@ export function readsOpenTexts(): boolean {
 }
 
 /**
- * Has the phone app check a name or a line of chat. `then` gets the same text if the app accepts it, or at once where
- * no app checks texts. After a refusal the player reads why, and `then` does not run.
+ * Asks the phone app to check a name or a line of chat. `then` gets the same text if the app accepts it, or at once
+ * where no app checks texts. After a refusal the player reads why, and `then` does not run.
  */
 export function checkText(text: string, then: (text: string) => void, reads = readsTexts()): void {
   if (!reads) {

@@ -2,7 +2,7 @@
 export class MathUtil {
   /** The direction from one point to another in degrees: 0 is right, 90 down, 180 left, −90 up. */
   static getAngle(x1: number, y1: number, x2: number, y2: number): number {
-    // Adding 0 turns −0 into 0. With −0, left would be −180.
+    // Adding 0 turns −0 into 0. With −0, the direction to the left would be −180.
     return (Math.atan2(y2 - y1 + 0, x2 - x1 + 0) * 180) / Math.PI;
   }
 

@@ -108,7 +108,7 @@ beforeEach(() => {
 /** Index of the frame that the clip shows. */
 const frameOf = (clip: FrameClip) => (clip.view.texture.frame.x * 2) / 40;
 
-test('a frame clip makes one pass, tells `complete` once and stays on its last frame', () => {
+test('a frame clip makes one pass, emits `complete` once and stays on its last frame', () => {
   const clip = stage.addChild(new FrameClip('spark'));
   let ends = 0;
   clip.on('complete', () => ends++);
@@ -195,7 +195,7 @@ test.each([
   ['gongji', 0, 16],
   ['daiji', -1, 10],
   ['nonsense', 1, 0],
-])('%s with %i loops tells `loopEnd` %i times in a second', (name, loops, expected) => {
+])('%s with %i loops emits `loopEnd` %i times in a second', (name, loops, expected) => {
   const clip = stage.addChild(figure());
   let ends = 0;
   clip.on('loopEnd', () => ends++);

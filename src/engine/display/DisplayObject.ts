@@ -263,7 +263,7 @@ export class DisplayObject<V extends PixiContainer = PixiContainer> extends Disp
     if (ownWidth !== this.ownWidth || ownHeight !== this.ownHeight) {
       this.ownWidth = ownWidth;
       this.ownHeight = ownHeight;
-      // Calls `place` again.
+      // Calls `place` again, now with the right size.
       this.resized();
       return;
     }

@@ -116,7 +116,7 @@ test('adding an object again while it enters the stage is harmless', () => {
   expect(stage.numChildren).toBe(1);
 });
 
-test('while `added` or `removed` is told, a listener may remove the object, or add it back', () => {
+test('while `added` or `removed` is emitted, a listener may remove the object, or add it back', () => {
   const gone = named(boxOf('ab'), 'p');
   gone.childAt(0)?.on('added', () => stage.removeChild(gone));
   stage.addChild(gone);

@@ -239,7 +239,7 @@ test('`insist` asks until the files come, and leaves out those that the server l
   expect(resources.get('rules_json')).toEqual({ lines: 3 });
 });
 
-test('a group tells its progress and its end once, even if items fail', async () => {
+test('a group reports its progress, and its end once, even if items fail', async () => {
   const log = follow();
   expect(resources.groupKeys('init')).toEqual(['gold_png', 'ui_json', 'rules_json']);
   expect(resources.isGroupLoaded('init')).toBe(false);

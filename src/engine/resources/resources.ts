@@ -12,7 +12,7 @@ declare module '../Dispatcher' {
     /** One more resource of a group has arrived, or failed. */
     groupProgress: ResourceEvent;
     groupLoaded: ResourceEvent;
-    /** Told in place of `groupLoaded` when some of its resources failed. The group counts as loaded. */
+    /** Emitted in place of `groupLoaded` when some of its resources failed. The group counts as loaded. */
     groupFailed: ResourceEvent;
     itemFailed: ResourceEvent;
   }
@@ -66,7 +66,7 @@ export class Resources extends Dispatcher {
   private readonly items = new Map<string, Item>();
   /** The sheet that has a frame, by the frame's name. The first sheet wins. */
   private readonly sheetOf = new Map<string, Item>();
-  /** The sheets that are `partOf` another one, by the keys of their frames in that one's name. */
+  /** For sheets that lie in several files: the file that has a frame, by the frame's key, "sheet.frame". */
   private readonly parts = new Map<string, Item>();
   private readonly framesOf = new Map<Item, Set<string>>();
   private readonly groups = new Map<string, string[]>();

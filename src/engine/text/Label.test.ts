@@ -93,7 +93,7 @@ test('setting the same text again changes nothing; runs that were changed in pla
   expect([told, label.text]).toEqual([2, '红红']);
 });
 
-test('a tap on a link tells `link` and `tap`, in any line and alignment', () => {
+test('a tap on a link emits `link` and `tap`, in any line and alignment', () => {
   const stage = new Stage();
   const label = stage.addChild(new Label());
   label.html = '去<a href="event:a">甲</a><br><a href="event:b;2">乙</a>';

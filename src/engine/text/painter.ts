@@ -24,7 +24,7 @@ export interface Inked {
 /** Where a text stands on the pages. It holds no reference to its label, which may be long gone. */
 export interface Ink {
   places: Place[];
-  /** Pixels for a point of the stage; `zoom`: the text's scale on the stage. Both are those that it was drawn for. */
+  /** How the text was drawn: pixels for a point of the stage, and in `zoom` the text's scale on the stage. */
   base: number;
   zoom: number;
   /** The zoom at which the text was shown when the painter last looked. */
@@ -34,7 +34,9 @@ export interface Ink {
 /** Room around each tile, so that its neighbours do not show at its edge. */
 const MARGIN = 1;
 const LARGEST_ZOOM = 4;
-/** Number of frames in which the painter checks every text once, for whether it is now shown at another size. */
+/**
+ * The painter checks in turn whether texts now show at another size. After this many frames it has checked each once.
+ */
 const ROUND = 16;
 /** How many texts beyond the edge of the screen are drawn in a frame. */
 const AHEAD = 4;
@@ -273,7 +275,7 @@ function showTile(sprite: Sprite, place: Place, tile: Rectangle, scale: number):
     });
   const { texture } = sprite;
   texture.source = page;
-  // Pages never change their size. Their listeners would keep labels in memory that once stood on them.
+  // A page never changes its size. Listening for that would only keep old labels in memory.
   page.off('resize', texture.update, texture);
   texture.frame.set(place.at + MARGIN, place.shelf.at + MARGIN, tile.width, tile.height);
   texture.orig.set(0, 0, tile.width / scale, tile.height / scale);

@@ -83,8 +83,8 @@ export class Clock {
   }
 
   /**
-   * Start time of anything asked for now. Between two frames this is later than `now`: otherwise what a tap or an
-   * answer starts late in a long frame would be half over in the next.
+   * The time at which anything asked for now begins. Between two frames this is later than `now`. Otherwise a tween
+   * that a tap starts late in a long frame would be half over in the next one.
    */
   get begin(): number {
     return this.isInFrame ? this.now : this.now + Math.min(this.sinceFrame(), LONGEST_STEP);
@@ -191,8 +191,8 @@ export function offFrame<S>(fn: Callback<S, [elapsed: number]>, self?: S): void 
 }
 
 /**
- * Tells `tick` every `delay` ms, several times a frame when the delay is short, and `complete` after the
- * last of `count` ticks (0: it never ends).
+ * Emits `tick` every `delay` ms, several times a frame if the delay is short. After the last of `count` ticks it
+ * emits `complete`; with a `count` of 0 it never ends.
  */
 export class Timer extends Dispatcher {
   /** How often it has ticked since it was reset. */

@@ -71,7 +71,7 @@ export class List<T = unknown> extends Group implements Unfinished {
     if (value === this.type) return;
     this.type = value;
     this.forgetSizes();
-    // Code that hears the old cells go must not cause new ones yet.
+    // Removing the old cells runs listeners. If these read the list, it must not make new cells yet.
     this.busy = true;
     this.drop([...this.live.keys()]);
     this.busy = false;

@@ -88,7 +88,7 @@ describe('the position of a scroller', () => {
     expect(scroller.scrollV).toBe(160);
   });
 
-  it('is told only when it has changed, and listeners may change it', () => {
+  it('is reported only when it has changed, and listeners may change it', () => {
     const scroller = scrollerOf(content(100, 400));
     const heard: number[] = [];
     scroller.on('scroll', () => {

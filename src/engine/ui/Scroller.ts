@@ -174,7 +174,7 @@ export class Scroller extends Group implements TouchOwner {
   private touched(event: TouchInput): void {
     if (this.finger || this.moves || !this.stage) return;
     if (Math.hypot(this.speedH, this.speedV) > STANDING) {
-      // The finger stops the content. It is not meant for what lies under it at that moment.
+      // The finger only stops the moving content, and does not tap what lies under it.
       event.stop();
       this.take(event.touchId, event.stageX, event.stageY);
       return;

@@ -19,8 +19,8 @@ export function finished(object: Unfinished): void {
 
 /** Finishes all layouts that were put off, everywhere or inside one container. To be called before a frame is drawn. */
 export function finishLayout(inside?: Container): void {
-  // Objects that finish may hold new lists, so it takes several rounds. Cells that ask for a redraw of their own list
-  // wait for the next frame.
+  // An object that is laid out may hold new lists, so this takes several rounds. Cells that ask for a redraw of their
+  // own list wait for the next frame.
   for (let round = 0; round < 8 && waiting.size > 0; round++) {
     const now = [...waiting].filter((object) => !inside || inside.contains(object));
     if (now.length === 0) return;

@@ -133,7 +133,7 @@ export class LoginCommand extends ServerCommand<LoginEvent, LoginReply | undefin
     Channel.loginVars.is_new = created ? 1 : 0;
     if (hasRole(reply)) enterGame(reply, !created);
     else {
-      // On this server the player creates the character.
+      // The player still has to create a character on this server.
       LoginData.instance.isInGame = false;
       beginAnew(() => copyData(reply.resData ?? {}, RoleData.instance));
       openScene(Constants.SCENE_ID_CREATE_ROLE);

@@ -123,7 +123,7 @@ class Backyard6504Command extends ServerQuery<Backyard6504Event, { courtyardInfo
 
 interface CollectReply {
   dropMap?: Record<number, Drop>;
-  /** The building that has risen through this, and its new level. */
+  /** The building that has gained a level through these guests, and its new level. */
   group?: number;
   level?: number;
   award?: string;

@@ -145,7 +145,7 @@ export class ShiChangRandomTaskPanel extends Popup {
     startWar(WarType.TYPE116, vo.pre_type, index);
   }
 
-  /** Has the task done at once: for a thing, or for money if the player lacks that. */
+  /** Finishes the task at once. This costs an item, or gold if the player lacks that item. */
   private finish(): void {
     const { vo, index } = this;
     if (!vo || !this.hasTries()) return;

@@ -63,7 +63,7 @@ test("a product is ready by the server's clock, even if its workshop is raised m
   expect([market().getGongFangReard(102), market().getGongFangXX(102, build)]).toEqual([false, undefined]);
 });
 
-test('a new day without points closes all boxes again', async () => {
+test('a new day without points closes all chests again', async () => {
   await game.tell(new ShiChangTaskEvent());
   expect(RoleData.instance.market_point).toBeGreaterThan(0);
   letPass({ hours: 24 });

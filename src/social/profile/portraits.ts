@@ -17,8 +17,8 @@ export interface Portrait {
 }
 
 /**
- * The picture of a hero's portrait: the skin that the hero wears. A lady's own figure is among the skins, too; a
- * lord's is 0.
+ * The picture in a portrait, as the id of a skin. For a hero it is the skin that the hero wears. The player's own
+ * figure has a skin if it is the lady, and 0 if it is the lord.
  */
 export function pictureOf(heroId: number): number {
   if (heroId <= LORD && RoleData.instance.roleid !== LADY) return 0;

@@ -3,7 +3,7 @@ import type { Attribute } from '../../core/tables/attributes';
 import { Component, image, type Parts, skin } from '../../engine';
 import { hollow, lineText, still, tint } from '../kit';
 
-/** An attribute in per cent has the same sign as the attribute that it raises. */
+/** An attribute in per cent has the same icon as the attribute that it raises. */
 const PER_CENT = /_percent$/;
 
 export const attributeSign = (code: string) => `203_json.of_${code.replace(PER_CENT, '')}`;
@@ -26,7 +26,7 @@ const AttributeTileSkin = skin(226, 46, {
 
 export interface AttributeTile extends Parts<typeof AttributeTileSkin> {}
 
-/** Shows an attribute on parchment: its sign, name and value. Without an attribute it is hidden. */
+/** Shows an attribute on parchment: its icon, name and value. Without an attribute it is hidden. */
 export class AttributeTile extends Component {
   static override readonly skin = AttributeTileSkin;
 

@@ -66,7 +66,7 @@ test('a log shows the newest line first, and keeps a part that the server leaves
   expect([panel.txt1.text, panel.txt0.height - panel.txt0.textHeight]).toEqual([before, 10]);
 });
 
-test('only the one who has asked for a log gets it', async () => {
+test('the answer with a log reaches only the one who has asked for it', async () => {
   const panel = RecordPanel.instance;
   panel.setData({ allLog: [], selfLog: [] });
   const take = vi.fn();

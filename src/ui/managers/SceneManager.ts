@@ -31,7 +31,7 @@ export class SceneManager {
     return only(SceneManager);
   }
 
-  /** False while a feature window covers the scene. */
+  /** Whether the scene shows. It does not while a feature window covers it. */
   static sceneVisible = true;
   static readonly sceneList: Partial<Record<string, Scene>> = {};
 

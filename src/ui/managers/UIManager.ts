@@ -171,7 +171,7 @@ export class UIManager {
   hideAll(): void {
     this.stopAwaiting();
     giveWay();
-    // Popups close before the windows above them. Otherwise things would begin in them as the windows go.
+    // Popups below a window close before that window. Otherwise their held-back callbacks would run when it closes.
     for (const part of Common.uiLayer.children) if (part instanceof Popup) part.close();
     const open = Object.keys(UIManager.uiList).filter((id) => !BARS.includes(id) && this.hasModule(id));
     // A disabled window closes for good. An enabled one would go back to what it showed before.

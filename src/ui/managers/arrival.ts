@@ -122,7 +122,7 @@ export function whenDrawn(uncover: () => void, isWhole?: () => boolean): void {
     release();
     uncover();
   };
-  // After this call it is settled which screen shows.
+  // The running code may still open another screen. So the first look comes after it.
   after(0, look);
 }
 

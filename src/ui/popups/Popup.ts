@@ -136,7 +136,10 @@ export function whenBackOn(screen: Screen, then: () => void, otherwise = () => {
   );
 }
 
-/** Where a popup goes that opens now: above whatever it is opened from. On a scene it lies above the bars. */
+/**
+ * The container for a popup that opens now. It lies above whatever the popup is opened from, and on a scene above the
+ * bars.
+ */
 function placeOnTop(): Container {
   const top = onTop();
   if (top instanceof ScreenBase) return top;

@@ -107,8 +107,8 @@ export function isListed(page: HubRow): boolean {
 }
 
 /**
- * Whether links may open a page that is not in the strip. Its event must run. A window without a link opens on its
- * first tab, so for that tab an advert must also have invited the player since they logged in.
+ * Whether links may open a page that is not in the strip. One of its events must be on. A window also opens on tab 0
+ * if no link names a tab. So on tab 0 an advert must have invited the player to the event since the login.
  */
 export function isLinked({ tab, runs, paid }: HubRow): boolean {
   if (typeof runs === 'function' || (paid && !Channel.showGold)) return false;
