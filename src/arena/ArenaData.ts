@@ -21,7 +21,7 @@ export interface ArenaRankVo {
   pictureId?: number;
   level?: number;
   title?: number;
-  /** True if this player does not fight today. */
+  /** Whether this player does not fight today. */
   lable?: boolean | number;
   /** The defending heroes by place, 1 to 10. */
   posHeroIdMap?: Record<string, { heroId: number; modelId?: number }>;
@@ -75,7 +75,7 @@ export class ArenaData extends Data {
   @watched update = 0;
   /** News of a rise that the player has not seen yet. */
   @watched zhlDate: RankRise | undefined = undefined;
-  /** Whether the player has set up a defence, and how strong it is. */
+  /** Whether the player has set up a defence, and its power. */
   isShangzhen = 0;
   @watched fighting = 0;
   @watched countUpdate = 0;

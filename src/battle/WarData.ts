@@ -38,7 +38,7 @@ export interface BattleSetup {
   report?: unknown;
 }
 
-/** Experience within a level. */
+/** A level, and the experience gained towards the next one. */
 export interface Learnt {
   level: number;
   exp: number;
@@ -95,7 +95,7 @@ export class WarData extends Data {
   @watched bossHpChange = 0;
   @watched bossFuryChange = 0;
 
-  /** Level and experience before the battle, of the lord and of each hero. */
+  /** Level and experience before the battle, of the player and of each hero. */
   lordBefore: Learnt = { level: 0, exp: 0 };
   readonly heroesBefore = new Map<number, Learnt>();
 

@@ -93,7 +93,7 @@ export class BattleData extends Data {
 
   // Battles
 
-  /** Monster id of the boss in the next battle, and the same id if the boss is introduced. 0: none. */
+  /** Monster id of the boss in the next battle; 0: none. `boss_pic` is the same id if the stage introduces its boss. */
   boss_hp = 0;
   boss_pic = 0;
 

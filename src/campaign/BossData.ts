@@ -90,7 +90,7 @@ export class BossData extends Data {
   /** The kind of boss that the hall shows, and the kinds that are open to the player. */
   anNiu: number | undefined;
   typeList: number[] = [];
-  /** The boss's level that the hall shows, and the level last fought for each kind. */
+  /** Level of the boss that the hall shows, and the level last fought for each kind. */
   anNiu1 = 0;
   readonly anNiu1a: Partial<Record<number, number>> = {};
   /** Bosses up to this `open_level` are open to the player. `istrue`: the last of them is new. */

@@ -3,8 +3,6 @@ import { pushEvent } from '../core/net/pushes';
 import type { RankInfos } from './BossData';
 import type { Players, RoomTold, RoomType } from './boss/bossRooms';
 
-// All events but the pushes are heard on the boss window's dispatcher, from the start.
-
 /**
  * Asks what the player may fight of a kind of boss, and whether they are in a room. Without a kind the server
  * chooses.

@@ -48,7 +48,7 @@ beforeEach(() => {
   });
 });
 
-test('the monsters of a stage are listed once each, bosses first, and have a strength', () => {
+test('the monsters of a stage are listed once each, bosses first, and have a power', () => {
   const fighters = BattleVo.getMonsters('1;2;77').map(({ heroId, level }) => [heroId, level]);
   expect(fighters).toEqual([
     [22, 8],

@@ -47,7 +47,7 @@ export interface CountryGhInfos {
   lv: number;
   member: number;
   memberMax: number;
-  /** The level that players need to apply. */
+  /** The player level needed to apply. */
   limitLelve: number;
   sid: number;
   /** The leader's figure. */
@@ -128,7 +128,7 @@ export class CountryData extends Data {
   @watched ghchyupdate1 = 0;
 
   /**
-   * The applications to the player's guild, whether it accepts everybody at once, and the lowest level that it
+   * The applications to the player's guild, whether it accepts everybody at once, and the lowest player level that it
    * accepts.
    */
   jrghList: PlayerInfos1[] = [];

@@ -32,8 +32,8 @@ export const RedDot = {
 } as const;
 
 /**
- * The red dots that the server sets, and the counter `update`. Whatever may light or put out any dot raises that
- * counter. Screens with dots watch it and work out all of theirs again.
+ * The red dots that the server sets. `update` rises when any red dot may have changed, including those that the
+ * client works out. Screens then work out all of their dots again.
  */
 export class HongDianData extends Data {
   static get instance(): HongDianData {

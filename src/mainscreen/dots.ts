@@ -25,8 +25,8 @@ type Rule = () => boolean;
 declare module '../core/features' {
   interface Feature {
     /**
-     * Rules that light red dots. A dot is lit while one of its rules returns true. Whoever changes what a rule reads
-     * must raise `HongDianData.update`.
+     * Rules that light red dots. A dot is lit while one of its rules returns true. Code that changes what a rule
+     * reads must raise `HongDianData.update`.
      */
     dots?: readonly (readonly [at: DotPlace, waits: Rule])[];
   }

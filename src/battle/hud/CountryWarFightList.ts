@@ -50,7 +50,10 @@ export class CountryWarFightRender extends ListRenderer<CountryTeamVo> {
 
 export interface CountryWarFightList extends Parts<typeof CountryWarFightListSkin> {}
 
-/** The fights before and after the one that is watched, and which of its players each server has reached. */
+/**
+ * The fights before and after the one that is watched, with both servers. "3/10" beside a server means that the third
+ * of its ten players is fighting.
+ */
 export class CountryWarFightList extends Component {
   static override readonly skin = CountryWarFightListSkin;
 

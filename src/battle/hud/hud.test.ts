@@ -62,11 +62,14 @@ test.each([
   [599, 6, 0.99],
   [1, 1, 0.01],
   [0, 0, 0],
-])('a boss of seven lines with %i of 700 health', (hp, left, part) => {
-  const lines = linesOf(hp, 700, 7);
-  expect(lines.left).toBe(left);
-  expect(lines.part).toBeCloseTo(part);
-});
+])(
+  'a boss with %i of 700 health has %i of seven lines left, the front one filled to %d',
+  (hp, left, part) => {
+    const lines = linesOf(hp, 700, 7);
+    expect(lines.left).toBe(left);
+    expect(lines.part).toBeCloseTo(part);
+  },
+);
 
 test('the bar of a dead boss is empty', () => {
   const bar = Common.stage.addChild(new WarBossHp());

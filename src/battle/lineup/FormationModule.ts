@@ -251,7 +251,7 @@ export class FormationModule extends Module {
 
   private fight(): void {
     const data = FormationData.instance;
-    // On a slow connection the line-up has not come yet.
+    // On a slow connection the line-up may not have come yet.
     if (!data.isKnown) return;
     // The server fights with the saved team, so the fight waits until the new one is saved. If it is refused, the
     // player has to check it first.

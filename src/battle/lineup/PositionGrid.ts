@@ -115,7 +115,7 @@ export class PositionGrid {
     else if (!isMoving && to === from) this.options.tapped(from);
   }
 
-  /** Ends a drag. The hero is back where it began. */
+  /** Ends a drag, and shows the hero at the place where it began. */
   private drop(): void {
     const { picked, isMoving } = this;
     Common.stage.off('move', this.move, this, { capture: true });

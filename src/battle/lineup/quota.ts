@@ -11,7 +11,7 @@ export function quotaText(): string {
   return quota ? lang(QUOTA + quota.country, quota.need) : '';
 }
 
-/** Whether too few heroes of the required country are placed. If so, the player reads how many it takes. */
+/** Whether too few heroes of the required country are placed. If so, a message says how many are needed. */
 export function isShort(): boolean {
   if (FormationData.instance.missing === 0) return false;
   panel('ErrorCode')?.addLanguage(quotaText());

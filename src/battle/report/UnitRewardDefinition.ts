@@ -7,7 +7,7 @@ export class UnitRewardVo extends record({
   reward_id: num(),
   level: num(),
   monster_reward: text(),
-  /** 1: the drop looks like copper. Otherwise it is a box. */
+  /** 1: the drop looks like copper. Otherwise it is a chest. */
   reward_type: num(),
   /** Above 0: a boss drops `boss_hp_reward` each time it has lost this percentage of its health. */
   boss_hp_percent: num(),

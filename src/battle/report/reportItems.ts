@@ -28,7 +28,7 @@ export interface Header {
   type: 1;
   /** Time on the clock at the start of the wave, in ms. */
   time?: number;
-  /** 2: the clock of a campaign stage stands still, and the count of its enemies goes on. */
+  /** 2: the clock of a campaign stage stands still, and the count of enemies is not reset. */
   modeType?: 1 | 2;
   /** How many enemies there are to kill. */
   totalNum?: number;

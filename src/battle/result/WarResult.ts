@@ -39,7 +39,7 @@ import { BAR, WarResultSkin } from './skins';
 import { WarRewardRender } from './WarRewardRender';
 import { type Learner, WarRewardUnit } from './WarRewardUnit';
 
-/** Text on the lord's experience bar at the highest level. */
+/** Text on the player's experience bar at the highest level. */
 const HIGHEST = 1001758;
 /** Battles after which a defeated player is told how to get stronger. */
 const TEACHING = [1, 2, 4, 5, 6, 9, 12, 28];

@@ -33,8 +33,8 @@ export function progressOf({ id, level, quality, heroExp }: HeroVo): {
 }
 
 /**
- * Whether the hero has learnt nothing, because it was at the player's level before the battle. A level that the
- * player has gained in the battle lets the hero learn on.
+ * Whether the hero could learn nothing from the battle. A hero can't rise above the player's level, and the player's
+ * level after the battle counts.
  */
 export const isHeld = ({ id, level }: HeroVo): boolean =>
   RoleData.instance.level <= (WarData.instance.heroesBefore.get(id)?.level ?? level);

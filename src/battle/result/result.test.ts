@@ -157,13 +157,13 @@ test("only the player's own heroes count as having fought, each of them once", (
   expect(ownHeroes(field).map(({ level }) => level)).toEqual([30]);
 });
 
-test("a hero who reaches the lord's level in the battle has learnt from it; one who had reached it before has not", () => {
+test("a hero who reaches the player's level in the battle has learnt from it; one who had reached it before has not", () => {
   const [learner, master] = [9, 10].map((level, i) => Object.assign(new HeroVo(), { id: 5 + i, level }));
   Object.assign(RoleData.instance, { level: 10, heroList: [learner, master] });
   WarData.instance.begin(WarType.TYPE1, {});
   learner!.level = 10;
   expect([learner!, master!].map(isHeld)).toEqual([false, true]);
-  // The lord has risen in the same battle.
+  // The player has reached a new level in the same battle.
   RoleData.instance.level = 11;
   expect(isHeld(master!)).toBe(false);
 });

@@ -14,7 +14,7 @@ import {
   wayButton,
 } from '../../ui/kit';
 
-/** Widths of full bars: the lord's experience, a hero's experience, and points in the peak contest. */
+/** Widths of full bars: the player's experience, a hero's experience, and points in the peak contest. */
 export const BAR = { lord: 410, hero: 68, points: 300 };
 
 const bar = (x: number, y: number, width: number, height: number) =>

@@ -253,7 +253,7 @@ describe('a battle on the screen', () => {
     expect([unit(2), pose.mock.calls]).toEqual([undefined, [[true]]]);
   });
 
-  test("drops a box with each slice of a boss's health, and counts each box once", () => {
+  test("drops a chest with each slice of a boss's health, and counts each chest once", () => {
     const boss = newcomer(2, 1, { heroId: 104 });
     Object.assign(boss, { monster_reward_id: 3 });
     const war = watch([

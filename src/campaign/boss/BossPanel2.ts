@@ -33,7 +33,7 @@ const RULES = 1001892;
 const RULE_NUMBERS = 3;
 const MAP = 13;
 
-/** The skill shown in place of one that the boss does not have, and the skill's title. Each is the first of three. */
+/** Ids of the skill that stands in for a missing one, and of the title above it. Each is the first of three. */
 const NO_SKILL = 4020;
 const SKILL_TITLE = 1001175;
 

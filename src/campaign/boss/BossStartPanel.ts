@@ -41,8 +41,8 @@ import { lineUpRoom, titleOf } from './roomBattle';
 import { BossStartPanelSkin, BossWanjRenderSkin } from './skins';
 
 /**
- * ms until the line-up is read. A player who has just found the way into the room has asked for it already, and the
- * server does not answer twice in a row.
+ * ms until the line-up is read. The player may have come here because the page has just read it, see `find` of
+ * `BossRoomsPage`, and the server does not answer twice in a row.
  */
 const SINCE_LAST = 200;
 const MAP = 13;

@@ -103,7 +103,7 @@ export class StrongHoldRender extends ListRenderer<StrongholdVo> {
   showHand(): void {
     const isNow = this.vo?.status === Hold.enemy && this.vo.id === RoleData.instance.nowStrongHold;
     this.hand.show(isNow && needsHand() ? 'yindaoshou' : '');
-    // By then the stronghold has been placed on the map.
+    // Waits until the stronghold has been placed on the map.
     later(this, 0, () => Object.assign(this.hand, handTurn(this.hand.toStage(0, 0))));
   }
 

@@ -13,7 +13,7 @@ import { BossRewardPanleSkin } from './skins';
 
 const CHANCE = 1007749;
 
-/** A reward without its amount, for what can be won. */
+/** A reward that can be won, without its amount. */
 export class BossRender extends BossRWRender {
   protected override draw(thing: Thing): void {
     super.draw(thing);

@@ -25,7 +25,7 @@ export class BossdmgRender extends ListRenderer<RankInfos> {
   }
 }
 
-/** The same row for the ranking at the edge of the battle. */
+/** A row in the ranking at the edge of the battle. */
 export class BossHarmrankRender extends BossdmgRender {
   static override readonly skin = BossHarmrankRenderSkin;
 }

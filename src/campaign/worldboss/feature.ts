@@ -13,8 +13,8 @@ import { WorldBossController, WorldBossRanking } from './WorldBossController';
 import { worldBattle } from './worldBattle';
 
 /**
- * ms until the server is asked about the boss. After a sleep many messages come at once, and one request after the
- * last is enough.
+ * ms until the server is asked about the boss. When a phone wakes up, many messages come at once, and one request
+ * after the last is enough.
  */
 const HEAP = 100;
 let asking = 0;

@@ -125,7 +125,7 @@ test("the player's own row shows only once in the ranking, and the line-up stays
   expect(Common.ui.hasModule(Constants.UI_ID_FORMATION)).toBe(false);
 });
 
-test('after a sleep the server is asked once about all comings and goings of the boss, and again when the player is told', async () => {
+test('several messages about the boss at once lead to one request, and its announcement to another', async () => {
   const request = vi.spyOn(Common.service, 'request');
   page.detach();
   for (const order of ['boss|0', 'boss', 'boss|0', 'boss']) command(player, order);

@@ -2,7 +2,7 @@ import { table } from '../../core/tables/Definition';
 import { num, record, text } from '../../core/tables/record';
 import type { Point } from '../../engine';
 
-/** The `point_type` of points where never anything stands. */
+/** The `point_type` of points where nothing ever stands. */
 const BARE = 3;
 const DIFFICULTIES = 3;
 export const FIRST_CHAPTER = 2;

@@ -118,7 +118,7 @@ test('an enemy who is gone by now is not met, even if the map still shows one', 
   expect(asked).not.toHaveBeenCalled();
 });
 
-test('the gate needs a higher lord level, and then leads to the next chapter', async () => {
+test('the gate needs a higher player level, and then leads to the next chapter', async () => {
   const says = vi.spyOn(ErrorCode, 'addLanguage');
   Object.assign(realm(), {
     posID: realm().allList.find(({ type }) => type.id === PointKind.boss)!.pos.id,

@@ -47,7 +47,7 @@ const BOXES = 3;
 /** The last round, and how many matches its winner has won in all. */
 export const FINAL = 5;
 const ALL_WON = 4;
-/** The first matches are fought in two rounds. The first one is for positions up to this. */
+/** The first matches are fought in two rounds: positions up to this one in round 1, the others in round 2. */
 const HALF = 8;
 
 /** The contest across servers: a selection for everybody, and finals for the best sixteen players of a zone. */

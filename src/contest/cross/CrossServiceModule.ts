@@ -49,7 +49,7 @@ export class CrossServiceModule extends Module {
     });
   }
 
-  /** This counts on any tab, because the way here leads to the finals on Saturdays. */
+  /** Counts for the tutorial on any tab, because on Saturdays the player comes to the finals first. */
   override showPanel(): void {
     tutorial.did('crossContest.open');
   }

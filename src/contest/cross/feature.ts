@@ -31,7 +31,7 @@ export const feature: Feature = {
   commands: [[CrossStateChangeEvent, CrossStateChangeCommand]],
   controllers: [CrossServiceController],
   queries: [{ gate: Fun.crossContest, ask: () => dispatch(new CrossServiceEvent()) }],
-  // The server's time is known by then.
+  // These checks begin when the server's time is known.
   timeChecks: [() => TimerUtil.addFun(openFinals)],
   tries: [{ of: FIGHTS, changed: () => CrossServiceData.instance.buyupdate++ }],
   dots: [

@@ -3,7 +3,7 @@ import { SeatData, SeatPhase } from './SeatData';
 
 const CLOSED = 100234;
 
-/** Whether the fight for the seats is on but closed to the player. If so, the player reads that. */
+/** Whether the fight for the seats is on but closed to the player. If so, a message says that. */
 export function areSeatsClosed(): boolean {
   const { allType, status } = SeatData.instance;
   const isClosed = allType === SeatPhase.fighting && status === 0;

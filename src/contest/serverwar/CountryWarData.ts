@@ -160,7 +160,7 @@ export class CountryWarData extends Data {
   midReportId: Id = 0;
   report5: CountryTeamVo[] = [];
 
-  /** The servers, the best first, with the names under which players choose them. */
+  /** The servers, the best first, with their names from the server list. */
   get countryRankList(): CountryVo[] {
     return [...this.countryList]
       .sort((a, b) => a.rank - b.rank || a.id - b.id)

@@ -9,7 +9,7 @@ import { CountryWarHallEvent } from './CountryWarEvents';
 import { CountryWarHallRener } from './CountryWarHallRener';
 import { CountryWarHallSkin } from './skins';
 
-/** Tuning values: up to which place a player is in the ranking for the hall, and how many get in. */
+/** Tuning values: the last place that is shown to its player, and the number of players who get into the hall. */
 const [COUNTED, SEATS] = [155, 157];
 const [WIDTH, STEP] = [580, 226];
 

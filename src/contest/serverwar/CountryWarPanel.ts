@@ -107,7 +107,7 @@ export class CountryWarPanel extends UIComponent {
     const { stage, seqNum, round, showRound } = this.war;
     if (stage === WarStage.fighting) {
       const own = this.war.getNowTeamId();
-      // The fights of an earlier round would show as decided.
+      // Goes to the present round first, because the fights of an earlier one would show as decided.
       this.turn(round - showRound);
       if (own) CountryWarGamePanel.instance.show(own);
       return;

@@ -32,9 +32,10 @@ const THROWS = [28, 10] as const;
 /** The keys to silver and golden boxes. */
 const KEYS = [12001, 12002] as const;
 
-/** The places lead up in two columns. `x` is where a place lies, and `stands` where the figure is on it. */
+/** Distance from one place up to the next, and y of the lowest one. */
 const HEIGHT = 100;
 const LOWEST = 680;
+/** The places lead up in two columns. `x` is where a place lies, and `stands` where the figure is on it. */
 const column = (place: number) => (place % 2 === 0 ? { x: 323, stands: 406 } : { x: 150, stands: 233 });
 const MIDDLE = 300;
 /** How the contents of the figure's place look: beside the figure, or gone when the player has taken them. */

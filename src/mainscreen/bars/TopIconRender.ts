@@ -39,7 +39,7 @@ export class TopIconRender extends ListRenderer<TopVo> {
     this.showTime();
   }
 
-  /** Updates the countdown. Whoever shows the row calls this every second. */
+  /** Updates the countdown. The home city calls this every second. */
   showTime(): void {
     const icon = this.vo?.icon;
     if (!icon || icon.at === 'main') return;

@@ -52,7 +52,7 @@ export class GuideData extends Data {
   fristBol = false;
   /** Whether the overlay shows a step. */
   isTrue = false;
-  /** Whether somebody speaks there. Whatever opens by itself waits until they have finished. */
+  /** Whether somebody speaks in the overlay. The news of a new level waits until they have finished. */
   isSpeaking = false;
   /** The step that the overlay shows, or showed last. */
   shown: GuideVo | undefined;

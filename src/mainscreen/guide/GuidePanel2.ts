@@ -43,7 +43,7 @@ export class GuidePanel2 extends StoryPanel {
     this.on('removed', this.hush, this);
   }
 
-  /** Shows the line that `WarData.duihuaNum` has reached. Whoever opens the dialogue sets that to 1 first. */
+  /** Shows the line that `WarData.duihuaNum` has reached. Set that to 1 before you open a dialogue. */
   play(stage: BattleVo | undefined, type: Story = Story.beforeBattle): void {
     if (!stage) return;
     this.vo = stage;

@@ -18,7 +18,7 @@ const line =
   (hook: GuideHook) =>
   (group: number, ...steps: number[]): Line => ({ group, steps, hook, during: group });
 
-/** The deed ends the step after each of these, if these are done. */
+/** For each of these steps that is done, the deed ends the step after it. */
 const after = line(GuideHook.next);
 /** The deed ends each of these steps. */
 const ends = line(GuideHook.done);

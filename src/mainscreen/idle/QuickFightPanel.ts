@@ -51,7 +51,7 @@ export class QuickFightPanel extends IdlePopup {
   }
 
   private readonly eft2 = new MovieClip('hourglass');
-  /** The cell with the lord's experience. */
+  /** The cell with the player's experience. */
   private readonly render = new BossRWRender();
 
   constructor() {

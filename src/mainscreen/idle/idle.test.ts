@@ -82,7 +82,7 @@ test('the server tells what the cards add, and what lies in the chest', () => {
 });
 
 describe('a quick fight', () => {
-  test('brings an hour of idling, and the cards raise the lord’s experience in it', () => {
+  test('brings an hour of idling, and the cards raise the player’s experience in it', () => {
     BattleData.instance.allOutput = { 60: '[lord_exp:0:40];[copper:0:300]' };
     LordDefinition.instance.list[3]!.lord_exp_reward = '[lord_exp:0:10]';
     const hour = () => {

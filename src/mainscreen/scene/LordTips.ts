@@ -4,7 +4,7 @@ import { after, cancel } from '../../engine';
 import type { Figure } from '../../ui/anim/Figure';
 
 const FIRST = 1001075;
-/** A number up to 100 is drawn, and each text has the numbers up to its entry here. The last text has the rest. */
+/** How often the lord says each text, in percent and added up. The last text has the rest. */
 const SHARES = [13, 25, 37, 49, 61, 73, 85];
 const CHANCE = 355;
 const BEGIN = 3000;

@@ -25,7 +25,7 @@ import { announceFunctions, offerTutorials, stageWon } from './stage';
 
 /** ms until the main screen has settled, so that other screens can load ahead. */
 const SETTLED = 1500;
-/** ms after which something must keep the player here, if the next battle of the campaign has not begun. */
+/** ms until the screen shows after all, if the next battle of the campaign has not begun by then. */
 const KEPT_HERE = 600;
 
 /**
