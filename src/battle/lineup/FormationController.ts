@@ -163,7 +163,7 @@ class FormationOnCommand extends ServerCommand<FormationOnEvent> {
     if (data.type !== this.asked.type) return;
     if (TEAMS.includes(data.type)) data.armyState[this.team - 1] = Object.keys(this.army).length > 0 ? 1 : 0;
     data.update2++;
-    // The answer has the team's power, and who must rest.
+    // The line-up comes with the team's power, and with the heroes who must rest.
     if (REALM.includes(data.type) && isCurrent(this.asked)) readLineUp();
   }
 

@@ -297,7 +297,7 @@ export class WarLayer extends Container {
     if (side !== 0) caster.facing = side > 0 ? 1 : -1;
   }
 
-  /** Shows what a skill shows only once, whatever the number of its targets. */
+  /** Shows the effects of a skill that play only once, however many targets it has. */
   private display(caster: WarUnit, skill: SkillVo): void {
     const { pic, pic_type, pic_num, interval, isFly, eff_type, start_eff, shake_screen, delay } = skill;
     const { x, y, facing } = caster;

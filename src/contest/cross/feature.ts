@@ -31,7 +31,7 @@ export const feature: Feature = {
   commands: [[CrossStateChangeEvent, CrossStateChangeCommand]],
   controllers: [CrossServiceController],
   queries: [{ gate: Fun.crossContest, ask: () => dispatch(new CrossServiceEvent()) }],
-  // These checks begin when the server's time is known.
+  // The server's time is known when these checks run.
   timeChecks: [() => TimerUtil.addFun(openFinals)],
   tries: [{ of: FIGHTS, changed: () => CrossServiceData.instance.buyupdate++ }],
   dots: [

@@ -27,7 +27,7 @@ function goOn(news: Partial<FristZhdData>): void {
     contest().isNew = pptime > 0;
     contest().pptime = 0;
   }
-  // After a lost connection the player is on the main screen.
+  // Calls the player, who may be on the main screen after a lost connection.
   if (stage > DuelStage.none) GetGameTishiPanel.instance.show(0, NOTICE);
   if (before === DuelStage.ban && stage === DuelStage.place) contest().revealEnd = serverNow() + REVEAL;
   contest().duelUpdate++;

@@ -96,7 +96,7 @@ export class YeiwaiDestinyPanel extends UIComponent {
 
   override create(): void {
     super.create();
-    // The die may have been decided after the player had left.
+    // The server may have answered a throw after the player had left.
     this.arrive();
     this.hero.show(AutoUtil.getMovieClipStr(RoleData.instance.pictureId));
     dispatch(new YewaiDestinyEvent());

@@ -60,7 +60,7 @@ export class HomePanel extends Component {
     super();
     this.list.cellClass = TopIconRender;
     AutoUtil.setList(this.list, { type: 2, hgap: 0, cnum: ICONS_A_LINE });
-    // The treasures are kept elsewhere. Their house is only there to be seen.
+    // The house of the treasures is only decoration.
     this.baowuBtn.enabled = false;
     this.baowuImg.touchEnabled = false;
     this.enliven();

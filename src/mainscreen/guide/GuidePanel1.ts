@@ -24,7 +24,7 @@ const SKIP_AFTER = 5000;
 /** Up to that stage the skip button shows only after this many ms at one step, to free a player who cannot do it. */
 const STUCK_AFTER = 30_000;
 const HAND_AFTER = 500;
-/** ms after which the hand points again, if the player has followed it and nothing has come of that. */
+/** ms after which the hand points again, if the player has tapped there and the tutorial has not gone on. */
 const HAND_AGAIN = 1500;
 const THROW_TIME = 6670;
 
@@ -163,7 +163,7 @@ export class GuidePanel1 extends StoryPanel {
       const place = this.openPlace(this.vo);
       if (this.hand) Object.assign(this.hand, handTurn(place));
       AutoUtil.add(this.hand, this, place.x, place.y);
-      // By now the screen has come into which the hand points. The skip button stays where it was if it can, because
+      // The screen to which the hand points has loaded by now. The skip button stays where it was if it can, because
       // the player may be about to tap it.
       this.btn.y = skipPlace(place, this.btn.visible ? this.btn.y : undefined);
     }
@@ -184,7 +184,7 @@ export class GuidePanel1 extends StoryPanel {
     return !!popup && children.indexOf(popup) > children.indexOf(this);
   }
 
-  /** Points again, above whatever has opened. That may want the next tap at the same place. */
+  /** Points again, above a window that has opened meanwhile. The next tap may belong at the same place there. */
   private pointAgain(): void {
     if (!isReadingAbove()) AutoUtil.add(this, Common.stage);
     this.showHand();

@@ -32,7 +32,8 @@ export interface Place {
  */
 export function skipPlace({ x, y, width, height }: Place, from = USUAL): number {
   const target = { x: x - width / 2, y: y - height / 2, width, height };
-  // Words are added to what can be tapped. So the button spares them even on a cell, where everything can be tapped.
+  // Words count in addition to what can be tapped, so the button spares them even on a cell that can be tapped
+  // everywhere.
   const wanted = [target, ...areasIn(screenNow(), isTapped), ...words()];
   let best = { y: from, covered: Number.POSITIVE_INFINITY };
   for (let away = 0; away <= 2 * FARTHEST && best.covered > 0; away += STEP) {
