@@ -43,7 +43,7 @@ const SPEAKERS = ['GuidePanel2', 'BattleZhdPanel'];
  */
 const NO_EXIT = [WarType.TYPE25, WarType.TYPE31];
 const TOWERS = [WarType.TYPE101, WarType.TYPE102, WarType.TYPE103, WarType.TYPE104];
-/** The simulator's clock counts up to this, in ms. */
+/** Length of a simulated battle, in ms. Its clock counts up. */
 const SIMULATED = 90_000;
 
 const HEIGHT = 1136;

@@ -7,8 +7,8 @@ export class FormationInfoEvent extends mvcEvent('war.FormationInfoEvent') {}
 /** Saves the line-up as it stands. */
 export class FormationOnEvent extends mvcEvent('war.FormationOnEvent') {
   /**
-   * @param isConfirmed the player has pressed "save". They get a message when it is done, and `TeamRules.saved` is
-   * called.
+   * @param isConfirmed the player has pressed "save". When the line-up is saved, they get a message, and
+   * `TeamRules.saved` runs.
    */
   constructor(readonly isConfirmed = false) {
     super();

@@ -28,7 +28,7 @@ class CopySweepCommand extends ServerCommand<CopySweepEvent> {
   }
 }
 
-/** The reward for sweeping. As long as a step is not cleared, it is that of the step before. */
+/** The reward for sweeping. A step that is not cleared yet has the reward of the step before. */
 function sweepReward({ id, pass, reward }: Copy): string {
   return (!pass && CopyDefinition.instance.list[id - 1]?.reward) || reward;
 }

@@ -79,7 +79,7 @@ export class BattleZhdPanel extends Component {
     later(this, END, this.end);
   }
 
-  /** Called by the phone's back button. */
+  /** Runs when the player presses the phone's back button. */
   back(): void {
     this.end();
   }

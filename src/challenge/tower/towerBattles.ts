@@ -41,7 +41,7 @@ export const towerName = (tower: number) => kingdomName(tower) + lang(TOWER);
 
 const titleOf = (tower: number, floor: number) => kingdomName(tower) + lang(THE_FLOOR, floor);
 
-/** The floor that is fought on, or whose seat is fought for. */
+/** The floor of the fight, or of the seat that it is for. */
 const floor = () => WarData.instance.warMode;
 
 function openTower(tower: number, tab: TowerTab): void {

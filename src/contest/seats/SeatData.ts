@@ -57,7 +57,7 @@ export class SeatData extends Data {
   /** When the fight begins, in ms of the server's clock; 0 while that is not known. */
   @watched endTime = 0;
   @watched allType = SeatPhase.none;
-  /** 1: the fight is open, or it is known when it opens. 0 during a fight: it is closed to the player. */
+  /** 1: the fight is open, or its start is known. 0 during a fight: the player can't take part. */
   status = 0;
   /** Whether the player has set up a team to defend their seat. */
   zhrBol = 0;
