@@ -16,7 +16,7 @@ import { type Cue, film } from './film';
  *     npx tsx test/look.ts stage40 shot                                a player who has won 40 stages
  *     npx tsx test/look.ts veteran 'size 360 800' 'window 216 2' shot
  *     npx tsx test/look.ts veteran --narrow shot                       the low layout of a web portal
- *     npx tsx test/look.ts veteran --edition=20010 shot                another channel, see `Main`
+ *     npx tsx test/look.ts veteran --edition=20010 shot                another channel, see `Channel`
  *     npx tsx test/look.ts veteran --storeless shot                    a browser that stores nothing
  *     npx tsx test/look.ts veteran --zone=Asia/Kolkata shot            a phone in another time zone than the server
  *     npx tsx test/look.ts anna --new shot                             a player who has no character yet

@@ -188,7 +188,7 @@ export interface ClientOptions {
    * straight into the game and know the tutorial.
    */
   newcomer?: boolean;
-  /** The channel, if it is not the usual one. See `Main`. */
+  /** The channel, if it is not the usual one. See `Channel`. */
   edition?: string | undefined;
   /** Serves the sources as `npm start` does, so that the page can import any module of the client. */
   sources?: boolean;
@@ -256,7 +256,8 @@ export async function openClient(options: ClientOptions = {}): Promise<Client> {
   if (!options.newcomer) {
     const player = players.of(account)[0] ?? players.add(account);
     const stage = Number(/^stage(\d+)$/.exec(account)?.[1] ?? 0);
-    if (stage) for (const order of [`stage|${stage}`, `level|${8 + (stage >> 1)}`]) command(player, order);
+    if (stage)
+      for (const order of [`stage|${stage + 1}`, `level|${8 + (stage >> 1)}`]) command(player, order);
     // If an account has no recent servers, the client enters the newest one without asking.
     Object.assign(player, { msid: NEWEST, lastLogin: 0 });
     // The first tutorial, and the lessons after a defeat.

@@ -92,6 +92,9 @@ interface Login {
 /** Login, the first character, and the way back after a lost connection. */
 export const feature: Feature = {
   replies: {
+    /** The real name that the phone app knows. Nobody checks it here. */
+    VERIFIED_INFO() {},
+
     CMD_LOGIN(_guest, { openid, sid: server = 1, date }: Login, session) {
       const account = openid || accountOf(date?.token);
       if (!account) return refuse(LOGIN_EXPIRED);
