@@ -34,7 +34,7 @@ export interface MarketPopup extends Parts<typeof FrameSkin> {}
 
 /**
  * A screen over the market town: a workshop, a shop, the lobby of a game. It fills the whole screen. At the top it has
- * the market's two currencies with their pluses, a button back and one to the main screen.
+ * the market's two currencies with their pluses, a back button and one to the main screen.
  *
  *     export interface SupplyPanel extends Parts<typeof SupplySkin> {}
  *     export class SupplyPanel extends MarketPopup {
@@ -43,7 +43,7 @@ export interface MarketPopup extends Parts<typeof FrameSkin> {}
  *       show(): void { this.open(); }
  *     }
  *
- * `back()` runs for the button back and for the phone's own. Override it to do more, and end with `super.back()`.
+ * `back()` runs for this back button and for the phone's own. Override it to do more, and end with `super.back()`.
  * `leaves()` returns false to stay, as a running game does. Both buttons ask it.
  */
 export abstract class MarketPopup extends Popup {

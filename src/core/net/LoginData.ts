@@ -76,9 +76,9 @@ export class LoginData extends Data {
   tid = 0;
   /** Lets the client take up its old session after a loss, without a new login. */
   reconntionToken?: string;
-  /** Connections lost since the last good reconnect. */
+  /** How often the client has tried to reconnect since the player was last in the game. */
   duanxianNum = 0;
-  /** While this is true, only the reconnect request is sent. */
+  /** Whether all requests are dropped, except the one that takes up the session. */
   duanxianBol = false;
   /** The phone app's record of the player's real name. It goes to the server unchanged. */
   verifiedPlayer?: object;

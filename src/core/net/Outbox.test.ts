@@ -104,7 +104,7 @@ test('with `each`, the same words go out again before the answer, but a second t
   expect(sent).toHaveLength(2);
 });
 
-test('with `newest`, only the newest list waits for the answer, and only the last one is answered', () => {
+test('with `newest`, only the newest list waits, and only the last answer counts', () => {
   const save = (type: number, ...army: number[]) => ask({ type, army }, { goesOut: 'newest' });
   save(1, 7);
   wait(500);

@@ -109,7 +109,7 @@ export const monsterColumns = {
   heroId: num('id'),
   level: num(),
   monster_reward_id: num(),
-  /** 1: the monster drops copper. Anything else: a box. */
+  /** 1: the monster drops copper. Anything else: a chest. */
   reward_type: num(),
   monster_reward: text(),
   fighting: num(),

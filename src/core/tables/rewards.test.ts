@@ -78,7 +78,7 @@ test.each<[string, number, ReturnType<typeof brief>]>([
   expect(brief(getRewards(rewards, multiplier))).toEqual(expected);
 });
 
-test('each record is a new one, and knows whether it lies in a box', () => {
+test('each record is a new one, and knows whether it lies in a chest', () => {
   const [first, second] = getRewards('[item:7:100];[item:7:50]', 1, true, false);
   expect([first?.num, second?.num, first?.isBox]).toEqual([100, 50, true]);
   if (first) first.name = 'changed';

@@ -118,7 +118,7 @@ export class DisplayObject<V extends PixiContainer = PixiContainer> extends Disp
     this.view.visible = !!value;
   }
 
-  /** The size set by code or skin, or else that of the content. Set undefined to go back to the latter. */
+  /** The size set by code or skin, or else that of the content. Set undefined to go back to the content's size. */
   get width(): number {
     return this.ownWidth ?? this.measure().x;
   }

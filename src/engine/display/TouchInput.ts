@@ -23,8 +23,8 @@ export class TouchInput extends BaseEvent {
   declare target: DisplayObject;
   declare currentTarget: DisplayObject;
   /**
-   * Set by an object that has dealt with the touch: the objects around it then do nothing. Unlike `stop`, this still
-   * lets them know that there was a touch.
+   * Whether an object has dealt with the touch. The objects around it then do nothing. Unlike `stop`, this still lets
+   * them know that there was a touch.
    */
   handled = false;
 

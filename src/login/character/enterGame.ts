@@ -68,7 +68,7 @@ export interface EnterReply {
   reconntionToken: string;
   /** More fields for `RoleData`, by their names. */
   resData?: { devote?: number };
-  /** In seconds, like the next one. */
+  /** When the character was created, and when the server opened, in seconds. */
   createRoleTime: number;
   oppenServerTime: number;
   /** The server's time in ms. */

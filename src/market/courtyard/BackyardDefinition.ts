@@ -50,7 +50,7 @@ export class BackyardDefinition extends table('yoke_backyard', BackyardDefVo, 'i
   }
 }
 
-/** A task: for serving so many guests in one building there is a reward. */
+/** A task: serving a number of guests in one building brings a reward. */
 export class BackyardTaskDefVo extends record({
   id: num(),
   group: num(),

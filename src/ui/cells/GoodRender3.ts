@@ -5,7 +5,7 @@ import { ListRenderer } from './ListRenderer';
 import { GoodRender3Skin } from './skins';
 import { frameOf } from './things';
 
-/** Text id of the first country. The ids of the others follow. */
+/** Text id of the first kingdom. The ids of the others follow. */
 const COUNTRY = 1001190;
 
 export interface GoodRender3 extends Parts<typeof GoodRender3Skin> {}

@@ -16,7 +16,7 @@ const EDITORS = ['YtTianxiaSetPanel', 'TowerRolePanel', 'YtTianxiaGzhPanel'];
 
 export interface Alert3 extends Parts<typeof Alert3Skin> {}
 
-/** Offers to buy a troop when the line-up of the realm campaign has run out of it. */
+/** Offers to buy a troop when the line-up of the campaign for the realm has run out of it. */
 export class Alert3 extends Dialog {
   static override readonly skin = Alert3Skin;
 

@@ -5,7 +5,7 @@ import { loadAhead } from '../../core/load';
 import { resources } from '../../engine';
 import { iconOf } from '../cells/things';
 
-/** The screens that players open most, in the order in which they usually do, and the notices that come by themselves. */
+/** The screens that players open most, in the usual order, and the notices that come by themselves. */
 const SCREENS = [
   'prompts',
   Constants.UI_ID_ROLE_ALL,

@@ -17,8 +17,8 @@ const CROSS = 'btn_json.close';
 /**
  * A popup of which there is only one. It opens inside the window on top, and goes away with it.
  *
- * A subclass fills its parts in `show`, and then calls `open`. The first part of its skin is the backdrop. A tap on that
- * or on the cross closes the popup, and so does the phone's back button: see `back`.
+ * A subclass fills its parts in `show`, and then calls `open`. The first part of its skin is the backdrop. A tap on
+ * the backdrop or the cross closes the popup, and so does the phone's back button: see `back`.
  */
 export abstract class Popup extends PopupBase {
   /** Whether the popup lies above everything and stays when windows and scenes change. */

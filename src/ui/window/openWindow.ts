@@ -15,8 +15,8 @@ export let wanted: Opening = { tab: 0, page: 0 };
  * Opens a feature window on one of its tabs, and on a page within the tab if it has pages. `opened` runs when the
  * window is there.
  *
- * If the window shows a certain hero, a battle or the like, set the fields that it reads in `about`, and never before the
- * call. `about` runs again whenever the player comes back, because a window above may have changed the same fields.
+ * If the window shows a certain hero, a battle or the like, set the fields that it reads in `about`, and never before
+ * the call. `about` runs again whenever the player comes back, because a window above may have changed the same fields.
  */
 export function openWindow(
   id: string,
