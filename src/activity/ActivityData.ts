@@ -34,7 +34,7 @@ export enum Gift {
 /** An activity that runs for the player. Each has only some of these fields. */
 export interface Activity {
   shopId?: number;
-  /** In seconds or in ms, depending on the activity: read it with `ActivityData.endOf`. */
+  /** When the activity ends, in seconds or in ms depending on the activity. Read it with `ActivityData.endOf`. */
   endTime: number;
   /** When the activity began, in ms. Only activities that count days have it. */
   startTime?: number;
@@ -76,7 +76,7 @@ export interface Activity {
 /** Total topped up while the activity runs. Servers send it as `payAmount` or as `rmb`. */
 export const toppedUp = ({ payAmount = 0, rmb = 0 }: Activity): number => Math.max(payAmount, rmb);
 
-/** A purchase of the server's first days. */
+/** State of the packs that are sold in the server's first days. */
 export interface DayActivity {
   shopid?: number;
   endTime?: number;
@@ -162,7 +162,7 @@ export class ActivityData extends Data {
     return goodsId !== undefined && this.signGiftReward.includes(goodsId);
   }
 
-  /** Index of the first unclaimed one of the seven days' gifts, or 0 when all are claimed. */
+  /** Index of the first gift of the seven days that is unclaimed, or 0 when all are claimed. */
   panDuanId(): number {
     const gift = this.gifts.find(({ id }) => !this.panDuan(id));
     return gift ? gift.id - 100 * SEVEN_DAYS : 0;

@@ -32,7 +32,7 @@ export class TimeHdData extends Data {
   /** Rises when the server has answered a wish, even with a refusal. */
   @watched timeHd7update = 0;
 
-  /** Where several goods share a place: the goods that the player has chosen, by activity and place. */
+  /** The goods that the player has chosen among those that share a place, by activity and place. */
   readonly chosen = new Map<string, number>();
 
   // Running events

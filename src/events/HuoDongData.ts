@@ -22,8 +22,8 @@ export class HuoDongData extends Data {
   }
 
   /**
-   * Ids of the events whose advert was shown in this login. Once there is one, the next advert opens only when the
-   * player closes it.
+   * Ids of the events whose advert was shown in this login. After the first advert, each further one opens only when
+   * the player closes the one before.
    */
   readonly huodongArr: unknown[] = [];
 

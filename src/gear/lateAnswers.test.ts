@@ -176,7 +176,7 @@ test('turning to the next jade while the last one is being fed shows the next on
   expect([popup.jade.vo?.id, popup.btn1.visible]).toEqual([next!.id, false]);
   expect(JadeData.instance.getJade(one!.id)?.level).toBe(player.level);
 
-  // A choice made for the next jade before the answer shows after it.
+  // The player chooses fodder for the next jade before the reply. The choice is shown after it.
   popup.btn0.emit('tap');
   popup.btn1.emit('tap');
   popup.rightBtn.emit('tap');

@@ -48,7 +48,7 @@ export interface HeroShown {
   owner?: SingleRole | undefined;
 }
 
-/** What the hero grids and the hero window share: the filter, the order, and the hero on show. */
+/** What the hero grids and the hero window share: the filter, the order, and the hero that is shown. */
 export class RoleAllData extends Data {
   static get instance(): RoleAllData {
     return only(RoleAllData);

@@ -30,7 +30,7 @@ const THINNEST_BOOK = 112;
 
 /** The whole hero after the change. `id` is the player's id for it. */
 type Changed = Partial<HeroVo> & { id: number; heroId: number };
-/** Servers may answer with nothing or an empty record when there is no hero to tell of. */
+/** The reply may be missing or an empty record when the hero has not changed. */
 type MayHaveChanged = Partial<Changed> | undefined;
 
 const isHero = (told: MayHaveChanged): told is Changed => !!told?.id;
@@ -41,11 +41,11 @@ type RaiseEvent = MvcEvent<{ heroPid: number } | { heroId: number }>;
 const idOf = ({ data }: RaiseEvent) => ('heroPid' in data ? data.heroPid : data.heroId);
 
 /**
- * Base of the requests that raise a hero. `RoleData.raised` holds the hero that the answer is about: by then the
+ * Base of the requests that raise a hero. `RoleData.raised` holds the hero that the reply is about: by then the
  * player may look at another one.
  */
 abstract class RaiseCommand<E extends RaiseEvent> extends ServerCommand<E, MayHaveChanged> {
-  /** The hero's values when the player asked. The server may push the new ones before it answers. */
+  /** The hero's values when the request was sent. The server may push the new ones before it replies. */
   protected before = { atk: 0, def: 0, hp: 0, heroExp: 0 };
 
   override execute(event: E): void {
@@ -60,7 +60,7 @@ abstract class RaiseCommand<E extends RaiseEvent> extends ServerCommand<E, MayHa
     this.raised(isHero(reply) ? reply : undefined, event);
   }
 
-  /** Takes in the answer. `hero` is missing when the hero has not changed. */
+  /** Handles the reply. `hero` is missing when the hero has not changed. */
   protected abstract raised(hero: Changed | undefined, event: E): void;
 }
 
@@ -72,7 +72,8 @@ class RoleUpCommand extends RaiseCommand<RoleUpEvent> {
   /** Hero experience in the books that are being fed. */
   private lesson = 0;
   /**
-   * The hero's experience as reckoned here, until the server sends it. The player may feed the next book before that.
+   * The hero's experience as calculated here, until the server sends it. The player may feed the next book before
+   * that.
    */
   private static reckoned = 0;
 
@@ -83,7 +84,7 @@ class RoleUpCommand extends RaiseCommand<RoleUpEvent> {
     super.execute(event);
   }
 
-  /** An answer without a hero means that the hero gained experience, but no level. */
+  /** A reply without a hero means that the hero gained experience, but no level. */
   protected raised(hero: Changed | undefined, { data: { heroPid } }: RoleUpEvent): void {
     const role = RoleData.instance;
     if (hero) {
@@ -112,7 +113,7 @@ class RoleUpCommand1 extends RaiseCommand<RoleUpEvent1> {
     const { atk, def, hp } = this.before;
     const role = RoleData.instance;
     role.updateHero(hero);
-    // These values tell the level page that this was a breakthrough.
+    // These values show the level page that this was a breakthrough.
     RoleAllData.instance.heroXXList = [atk, def, hp];
     role.effchange++;
     role.effupdate++;

@@ -62,7 +62,7 @@ export class RoleData extends HeroListData {
     return only(RoleData);
   }
 
-  /** A new login keeps what the phone app has said, and which event pages were looked at today. */
+  /** A new login keeps what the phone app has sent, and which event pages were looked at today. */
   protected override outlives(field: string): boolean {
     return field === 'bind' || /^isTrue\d*(v\d)?$/.test(field);
   }
@@ -208,7 +208,7 @@ export class RoleData extends HeroListData {
   curUpType = 0;
   curUpHero = 0;
   @watched curUpTypeChange = 0;
-  /** Makes the hero's page flash a slot that has changed, if the page is on show. Slots count from 1. */
+  /** Makes the hero's page flash a slot that has changed, if the page is open. Slots count from 1. */
   flash(hero: number, slot: number): void {
     this.curUpHero = hero;
     this.curUpType = slot;

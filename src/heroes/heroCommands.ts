@@ -20,7 +20,7 @@ declare module '../core/panels' {
   }
 }
 
-/** Takes in new and changed heroes from the server. */
+/** Stores the new and changed heroes that the server has sent. */
 export class HeroInfoCommand implements ICommand<HeroInfoEvent> {
   /** Whether the phone app was told that the player has entered the game. */
   private static hasInit = false;

@@ -19,7 +19,7 @@ import { Active1Skin } from './skins';
 const CLAIM = 1004623;
 const CLAIMED = 1004650;
 const NEXT_GIFT = 1004311;
-/** By how many ms the server's day begins later than the clock's. */
+/** How much later the server's day begins than the clock's, in ms. */
 const LATE = 3000;
 const HOST = 'xiaoqiao';
 const WIDTH = 560;

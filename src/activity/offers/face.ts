@@ -33,8 +33,8 @@ export const loadFace = (event: EventRow) =>
 type Face = Parts<{ width: number; height: number; parts: typeof eventHead }>;
 
 /**
- * Draws the head of an event's page, see `eventHead`: the host, what the event is about and the time left. If no
- * activity runs, it shows the next one that may come.
+ * Draws the head of an event's page, see `eventHead`: the hero who presents it, what the event is about and the time
+ * left. If no activity runs, it shows the next one that may come.
  */
 export function showFace(
   page: Face,

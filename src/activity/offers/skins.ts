@@ -5,7 +5,7 @@ import { centred, closeButton, goodButton, nothing, outlined, plainButton, shade
 
 const hidden = { visible: false, touchEnabled: false };
 
-/** The head of an event's page: banner, name, host, description and time left. */
+/** The head of an event's page: banner, name, presenting hero, description and time left. */
 export const eventHead = {
   banner: image('', { y: 66, width: 640, height: 310, touchEnabled: false }),
   veil: image('247_json.veil0', { y: 66, width: 640, height: 310, touchEnabled: false }),

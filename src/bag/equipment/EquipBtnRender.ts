@@ -32,7 +32,7 @@ export interface EquipBtnRender extends Parts<typeof EquipBtnRenderSkin> {}
 export class EquipBtnRender extends ListRenderer<Worn> {
   static override readonly skin = EquipBtnRenderSkin;
 
-  /** The number of the place, from 0 on. */
+  /** Number of the place, counted from 0. */
   idx = 0;
 
   constructor() {

@@ -85,7 +85,7 @@ class EquipSuoCommand extends ServerCommand<EquipSuoEvent> {
   }
 }
 
-/** Base of the requests that improve one piece. The answer holds the improved piece. */
+/** Base of the requests that improve one piece. The reply contains the improved piece. */
 abstract class ImproveCommand<E extends MvcEvent> extends ServerCommand<E, EquipEntry | undefined> {
   done(reply: EquipEntry | undefined, event: E): void {
     if (!reply) return;

@@ -62,9 +62,9 @@ export class EquipData extends EquipListData {
 
   anNiu = EquipView.equipment;
   heroVo?: HeroVo;
-  /** The piece whose details are on show, and its place, from 0 on. */
+  /** The place whose piece is shown in detail, counted from 0, and that piece. */
   equipVo: [] | [place: number, piece: EquipVo | undefined] = [];
-  /** The place that the player has chosen, from 0 on; -1 for none. */
+  /** The place that the player has chosen, counted from 0; -1 for none. */
   xuanzEquipId = -1;
   /** The piece that was chosen as material. */
   @watched consumeVo: EquipVo | null = null;
@@ -185,11 +185,17 @@ export class EquipData extends EquipListData {
   canStar = false;
   /** Rises after each `setNote`. */
   @watched noteChange = 0;
-  /** Whether there are enough pieces to feed for a red dot. `of` tells the state that the answer belongs to. */
+  /**
+   * Cached for red dots: whether the bag has enough pieces to feed. The result is valid while the state in `of` is
+   * unchanged.
+   */
   pile = { of: '', isHigh: false };
   private due = 0;
 
-  /** Updates the answers from now on whenever the player's possessions change, at most once a frame. */
+  /**
+   * Updates `canupList` and the fields below it now, and then whenever the player's possessions change, at most once
+   * a frame.
+   */
   startNoteWatch(): void {
     this.setNote();
     if (this.follows) return;

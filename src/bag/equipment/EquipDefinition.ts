@@ -5,7 +5,7 @@ import { RewardVo } from '../../core/tables/RewardVo';
 import { num, record, text } from '../../core/tables/record';
 import { EquipjewelDefinition } from '../gems/EquipjewelDefinition';
 
-/** The kinds of gems in `jewels`, sockets of the pieces themselves from an older version. */
+/** Types of the gems in `jewels`. These are set into the piece itself, unlike the gems that heroes wear. */
 const SOCKETS = [1, 2, 3];
 
 /** A piece of equipment: its row of the table, and what the player has made of it. */
@@ -65,7 +65,7 @@ export class EquipVo extends record(
   enhanceLvExp = 0;
   refiningLv = 0;
   startLv = 0;
-  /** Five gem levels, of which 1, 2 and 3 belong to the gems in `SOCKETS`. */
+  /** Levels of the gems that are set into this piece, by type. Only the types in `SOCKETS` count. */
   jewels = '0;0;0;0;0';
   /** 1: locked, so that it is not used up. */
   lockState = 0;

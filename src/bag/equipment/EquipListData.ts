@@ -37,7 +37,9 @@ export abstract class EquipListData extends Data {
   /** The places that `getSuitCount` counted last. */
   readonly suitPos: number[] = [];
 
-  /** Rises when pieces came, went or changed heroes. The lists are already up to date when watchers hear of it. */
+  /**
+   * Rises when pieces were gained, lost or moved to another hero. The lists are already up to date when watchers run.
+   */
   get update(): number {
     return this._update;
   }
@@ -107,7 +109,7 @@ export abstract class EquipListData extends Data {
   changeBelong(id: number, hero: number): void {
     const piece = this.getEquip(id);
     if (piece) {
-      // A push may already have moved the piece before the answer arrives.
+      // A push may already have moved the piece before the reply arrives.
       const before = piece.belongPid === hero ? 0 : piece.belongPid;
       if (hero) this.setEquipByHero(hero, piece.type, before);
       piece.belongPid = hero;

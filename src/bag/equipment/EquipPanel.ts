@@ -67,7 +67,7 @@ export class EquipPanel extends HeroPage {
     GemController.listen();
   }
 
-  /** The chosen place, from 0 on; -1 when the hero wears nothing. */
+  /** The chosen place, counted from 0; -1 when the hero wears nothing. */
   private chosenPlace = -1;
 
   private get cells() {
@@ -104,7 +104,7 @@ export class EquipPanel extends HeroPage {
       const toGems = window?.page === EquipView.gems && FunVo.isOpen(Fun.gems);
       const anNiu = toGems ? EquipView.gems : EquipView.equipment;
       Object.assign(EquipData.instance, { anNiu, xuanzEquipId: -1 });
-      // The page of a link counts only once, so that coming back to the tab shows the equipment.
+      // A link to the gems counts only once, so that coming back to the tab shows the equipment.
       if (window) window.page = 0;
     };
     whileOnStage(this, opens);

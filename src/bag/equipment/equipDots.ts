@@ -39,7 +39,7 @@ function isPileHigh(): boolean {
   return paid.length >= PILE;
 }
 
-/** Keeps the answer of `isPileHigh`, which is the same for all heroes. */
+/** Like `isPileHigh`, but cached, because the result is the same for all heroes. */
 function hasPile(): boolean {
   const store = EquipData.instance;
   const of = `${store.update} ${store.saveValue} ${RoleData.instance.copper}`;

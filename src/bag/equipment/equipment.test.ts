@@ -120,7 +120,7 @@ describe('wearing equipment', () => {
     expect(store.onEquipList.map(({ id }) => id).sort()).toEqual([2, 4]);
     store.changeBelong(4, 0);
     expect(EquipData.instance.getEquipNum(STAFF)).toBe(1);
-    // The push that moves a piece may arrive before the answer. It does not mention the replaced piece.
+    // The push that moves a piece may arrive before the reply. It does not mention the replaced piece.
     store.changeBelong(1, 11);
     own([2, GREAT_SWORD, { belongPid: 11 }]);
     store.changeBelong(2, 11);

@@ -11,7 +11,7 @@ export function pieceOf(entry: EquipEntry): EquipVo {
   return piece;
 }
 
-/** Takes in new and changed pieces. */
+/** Stores the new and changed pieces that the server has sent. */
 export class EquipInfoCommand implements ICommand<EquipInfoEvent> {
   execute({ data }: EquipInfoEvent): void {
     if (Array.isArray(data)) EquipData.instance.takeIn(data.map(pieceOf));

@@ -7,7 +7,7 @@ export class LianLuChxEvent extends mvcEvent('war.LianLuChxEvent') {}
 
 /** Starts making the piece of a blueprint in a fire. */
 export class LianLuDzaoEvent extends mvcEvent<{ id: number; type: number }>('LianLuDzaoEvent') {}
-/** As a `type`: any free fire. */
+/** Value of `type` for any free fire. */
 export const ANY_FIRE = -1;
 
 /** Collects the finished piece of a fire. */

@@ -43,7 +43,7 @@ export class GemChangePanel extends WearPopup {
   private hero = 0;
   private hole = 0;
   private worn: EquipjewelVo | undefined;
-  /** The type on show, and the type that the panel opened with. */
+  /** The current type, and the type that the panel opened with. */
   private type = 1;
   private first = 1;
 

@@ -91,7 +91,7 @@ class Gem1955Command extends ServerCommand<Gem1955Event> {
   done(): void {}
 }
 
-/** Base of the requests that merge many gems. It shows the player what came out. */
+/** Base of the requests that merge many gems. It shows the player the new gems. */
 abstract class MergeCommand<E extends Gem1953Event | Gem1954Event> extends ServerCommand<
   E,
   { award: string } | undefined

@@ -62,7 +62,7 @@ export class GemData extends Data {
   /** The number of gems in the bag that are not the best of their type. */
   idleNums = 0;
 
-  /** Rises when gems came, went or changed heroes. The lists are already up to date when watchers hear of it. */
+  /** Rises when gems were gained, lost or moved to another hero. The lists are already up to date when watchers run. */
   get Chaangeupdate(): number {
     return this._Chaangeupdate;
   }

@@ -134,7 +134,7 @@ export class GemMergeView extends Component {
     else send();
   }
 
-  /** Continues with the new gem. If a hero gave the first one, the hero has to put the new one on before. */
+  /** Continues with the new gem. If the first gem came from a hero, that hero puts on the new one first, see `worn`. */
   private merged(): void {
     const merging = this.answered;
     if (!merging) return;
@@ -147,7 +147,7 @@ export class GemMergeView extends Component {
     if (merging?.hole) this.goOn(merging.next, merging.hero);
   }
 
-  /** The merging that the answer is about. Undefined if the player has turned to another gem meanwhile. */
+  /** The merging that the reply is about. Undefined if the player has turned to another gem meanwhile. */
   private get answered(): Merging | undefined {
     return this.merging?.next?.id === GemData.instance.afterIdx ? this.merging : undefined;
   }

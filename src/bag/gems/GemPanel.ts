@@ -67,7 +67,7 @@ export class GemPanel extends Popup {
     tutorial.did('gems.close');
   }
 
-  /** Turns to merging a gem, or to the list if there is none. */
+  /** Shows the view for merging a gem, or the list if there is none. */
   private turnTo(gem: EquipjewelVo | undefined, hero = 0): void {
     this.merging.begin(gem, hero);
     this.merging.visible = this.btn.visible = !!gem;

@@ -71,7 +71,7 @@ export class GemUnityPanel extends Popup {
     this.draw();
   }
 
-  /** Waits for the answer to a merging request: the pushes before it already change the gems. */
+  /** Redraws only after the reply to a merging request, because the pushes before it already change the gems. */
   private refresh(): void {
     if (!Common.service.isWaiting(RmList.GEM_1953, RmList.GEM_1954)) this.draw();
   }

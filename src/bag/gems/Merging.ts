@@ -34,7 +34,7 @@ export class Merging {
     return this.materials.length === MERGED;
   }
 
-  /** How many more the bag has. */
+  /** How many more of these gems the bag has. */
   private get idle(): number {
     return GemData.instance.getGemNum(this.gem.id, 2) - this.materials.filter((holder) => !holder).length;
   }
@@ -56,7 +56,7 @@ export class Merging {
     return this.materials.filter(Boolean);
   }
 
-  /** Whether it would take gems from other heroes, which the player may not expect. */
+  /** Whether merging would use gems of other heroes, which the player may not expect. */
   get robsOthers(): boolean {
     return this.wearers.some((hero) => hero !== this.hero);
   }

@@ -3,7 +3,7 @@ import { EquipjewelDefinition } from './EquipjewelDefinition';
 import { GemData } from './GemData';
 import type { BagGemInfoEvent } from './GemEvents';
 
-/** Takes in new counts of gems. */
+/** Stores the new counts of gems that the server has sent. */
 export class BagGemInfoCommand implements ICommand<BagGemInfoEvent> {
   execute({ data }: BagGemInfoEvent): void {
     const gems = GemData.instance;

@@ -44,7 +44,7 @@ export enum ItemPage {
   boxes = 4,
   materials = 5,
   others = 9,
-  /** Materials and wares of the market's workshops. */
+  /** Materials and products of the market's workshops. */
   marketMaterials = 10,
   marketWares = 11,
 }

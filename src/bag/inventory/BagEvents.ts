@@ -67,7 +67,7 @@ export class BagUseEvent1 extends mvcEvent('war.BagUseEvent1') {
 export class BagUseEvent2 extends mvcEvent('war.BagUseEvent2') {
   constructor(
     readonly useMap: number,
-    /** The place of the hero in the box's reward string, from 0 on. */
+    /** The place of the hero in the box's reward string, counted from 0. */
     readonly index: number,
     readonly num: number,
   ) {

@@ -31,7 +31,7 @@ const REALM_ITEMS = [21006, 21007];
 class BagUseInfoCommand extends ServerCommand<BagUseInfoEvent, string | undefined> {
   command = RmList.WAR_BAGUSE;
   override readonly shows = 'RecruitGetPanel';
-  /** The item in this request. The player may be using another one when the answer arrives. */
+  /** The item in this request. The player may be using another one when the reply arrives. */
   private readonly id = BagUseData.instance.heChenId;
 
   override payload({ pid, num, bagType }: BagUseInfoEvent) {
@@ -83,7 +83,7 @@ function countAttempt({ remind }: ItemVo): void {
   }
 }
 
-/** Shows what the player got, as the tables tell it, when the server names no reward. */
+/** If the reply contains no reward, shows the one from the tables. */
 function showFromTables(id: number, count: number): void {
   const made = thingsOf(DebrisDefinition.instance.list[id]?.reward);
   const inside = thingsOf(ItemDefinition.instance.list[id]?.reward);

@@ -47,7 +47,7 @@ const items = (txt: number, records: () => HeldItem[], open = showItem): BagPage
   waits: () => records().some(isNew),
 });
 
-/** A page of fragments. "Compose all" runs while `window` is on show, by default the bag. */
+/** A page of fragments. "Compose all" runs while `window` is open, by default the bag. */
 export const chipPage = (
   txt: number,
   kind: ChipKind,

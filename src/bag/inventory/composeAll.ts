@@ -23,7 +23,7 @@ export function composeAll(kind: ChipKind, window: string = Constants.UI_ID_BACK
   only(Composing).start(kind, window);
 }
 
-/** Like `composeAll`, but with a single request. The player is only told that it is done. */
+/** Like `composeAll`, but with a single request. The player only sees a message that it is done. */
 export function composeAtOnce(kind: ChipKind): void {
   const chips = BagData.instance.getdebris(kind).filter(isComplete);
   const [first] = chips;
@@ -39,7 +39,7 @@ const timesOf = ({ num, requirement }: HeldChip): number => Math.floor(num / req
 class Composing {
   private kind = ChipKind.pet;
   private window = '';
-  /** Stacks that were already composed. Their new counts may arrive after the answer. */
+  /** Stacks that were already composed. Their new counts may arrive after the reply. */
   private readonly composed = new Set<number>();
 
   constructor() {

@@ -13,7 +13,7 @@ import { BagData, BagType, chipStack, itemStack } from './BagData';
 import type { BagChange, BagChangeEvent, BagErrorChangeEvent, BagInfoEvent } from './BagEvents';
 import { applyChange, tellChanges } from './GoodsChangeCommand';
 
-/** Takes in all items and fragments of the player. */
+/** Stores all items and fragments that the server has sent. */
 export class BagInfoCommand implements ICommand<BagInfoEvent> {
   execute({ data }: BagInfoEvent): void {
     if (!data) return;
@@ -41,7 +41,7 @@ const SEASONAL = /^hd_(gold1|item[1-5]|zhuanpan)$/;
 /** The wheel's tab in the events window. The wheel itself shows what the player has won. */
 const WHEEL = 3;
 
-/** Takes in new counts, and tells the player what they have gained. */
+/** Stores new counts, and tells the player what they have gained. */
 export class BagChangeCommand implements ICommand<BagChangeEvent> {
   execute({ data }: BagChangeEvent): void {
     if (!Array.isArray(data)) return;

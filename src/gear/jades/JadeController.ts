@@ -27,7 +27,8 @@ function changed(): void {
 type Jades = Readonly<Record<string, JadeEntry>>;
 
 /**
- * Base of the requests that put jades on or take them off. The answer holds the moved jades, whose places then flash.
+ * Base of the requests that put jades on or take them off. The reply contains the moved jades, whose places then
+ * flash.
  */
 abstract class WearCommand<E extends Gem1231Event | Gem1232Event> extends ServerCommand<
   E,

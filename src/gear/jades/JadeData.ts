@@ -14,7 +14,7 @@ const LEVELS_A_STEP = 10;
 /** Lists derived from the player's jades. They are rebuilt after each change. */
 interface Overview {
   bag: readonly JadeInfo[];
-  /** Worn jades by hero. Each list holds the four places, from 0 on. */
+  /** Worn jades by hero. Each list holds the four places, counted from 0. */
   worn: ReadonlyMap<number, readonly JadeInfo[]>;
   /** The best jade in the bag by "type_hero", where the hero is the table id of the only one that can wear it, or 0. */
   best: ReadonlyMap<string, JadeInfo>;
@@ -44,7 +44,7 @@ export class JadeData extends Data {
   /** The experience beyond the highest level in the last feeding. It comes back as items. */
   leftExp = 0;
 
-  /** Rises when jades came or went. */
+  /** Rises when jades were gained or lost. */
   @watched Chaangeupdate = 0;
   /** Rises when a jade was fed. */
   @watched effupdate1 = 0;
@@ -224,7 +224,7 @@ function getBetterJade(a: JadeInfo, b: JadeInfo): JadeInfo {
   return difference >= 0 ? a : b;
 }
 
-/** Sorts worn jades into the four places, from 0 on. */
+/** Sorts worn jades into the four places, counted from 0. */
 export function placesOf(worn: readonly JadeInfo[]): JadeInfo[] {
   return NOTHING_WORN.map((none, i) => worn.find(({ jadeVo }) => jadeVo.type === i + 1) ?? none);
 }

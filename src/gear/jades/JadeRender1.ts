@@ -25,7 +25,7 @@ export interface JadeRender1 extends Parts<typeof JadeRender1Skin> {}
 export class JadeRender1 extends ListRenderer<JadeInfo> {
   static override readonly skin = JadeRender1Skin;
 
-  /** The number of the place, from 1 on. */
+  /** Number of the place, counted from 1. */
   set slot(slot: number) {
     this.bg0.source = `203_json.203GemIcon2_${slot}`;
   }

@@ -3,7 +3,7 @@ import { HongDianData } from '../../mainscreen/HongDianData';
 import { JadeData } from './JadeData';
 import type { BagJadeInfoEvent } from './JadeEvents';
 
-/** Takes in new, changed and lost jades. */
+/** Stores the new, changed and lost jades that the server has sent. */
 export class BagJadeInfoCommand implements ICommand<BagJadeInfoEvent> {
   execute({ data }: BagJadeInfoEvent): void {
     // One of the values is the number of the push, not a jade.

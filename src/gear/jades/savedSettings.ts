@@ -41,7 +41,8 @@ export class Gem1020Event extends mvcEvent('Gem1020Event') {
 class Gem1021Event extends pushEvent<(string | undefined)[]>('Gem1021Event') {}
 
 /**
- * Settings changed since the login. The server sends the old values some seconds after the login, too late for these.
+ * Settings that the player has changed since the login. The server sends the saved values only some seconds after the
+ * login, and those must not replace newer ones.
  */
 class ChosenSettings extends Data {
   readonly settings = new Set<Setting>();

@@ -55,10 +55,10 @@ export class ShenChongData extends Data {
   /** The power of all pets when the player last saw it. Undefined until the server has sent the pets. */
   powerNum: number | undefined;
 
-  /** The group of pets on show, and the chosen pet in it, from 1 on. */
+  /** The current group of pets, and the chosen pet in it, counted from 1. */
   anNiu2 = 0;
   anNiu3 = 1;
-  /** The pet that the last answer was about. The player may look at another one by now. */
+  /** The pet that the last reply was about. The player may look at another one by now. */
   shenchId = 0;
 
   /** Rises when the player's pets have changed. */

@@ -25,13 +25,13 @@ export class ShenChongVo extends record(
   readonly kind = 'pet';
 
   level = 0;
-  /** The stage of cultivation, from 1 on; 0 for a row of the table. */
+  /** The stage of cultivation, counted from 1; 0 for a row of the table. */
   enhance = 0;
   /** Ids of its skills: "12;45". */
   skillInfo = '';
   /** Ids of the new skills that the player may keep. */
   newSkillInfo = '';
-  /** Places of the locked skills, from 0 on: "0;2". */
+  /** Places of the locked skills, counted from 0: "0;2". */
   lockInfo = '';
   /** The price of rolling new skills. */
   succinct = '';

@@ -11,7 +11,7 @@ export interface PetEntry {
   skillInfo?: string;
   /** Ids of the new skills that the player may keep. */
   newSkillInfo?: string;
-  /** Places of the locked skills, from 0 on: "0;2". */
+  /** Places of the locked skills, counted from 0: "0;2". */
   lockInfo?: string;
   /** The price of rolling new skills. */
   succinct?: string;
@@ -47,7 +47,7 @@ export class ShenChongXiLEvent extends mvcEvent<{ petId: number }>('ShenChongXiL
 /** Keeps the new skills of a pet. */
 export class ShenChongBaoCEvent extends mvcEvent<{ petId: number }>('ShenChongBaoCEvent') {}
 
-/** Sets which skills are locked. `locks` holds the places of all locked ones, from 0 on. */
+/** Sets which skills are locked. `locks` holds the places of all locked ones, counted from 0. */
 export class ShenChongSuoEvent extends mvcEvent<{ petId: number; locks: number[] }>(
   'war.ShenChongSuoEvent',
 ) {}

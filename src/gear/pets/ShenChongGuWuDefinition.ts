@@ -3,7 +3,7 @@ import { num, record, text } from '../../core/tables/record';
 
 /** The bonus for each pet of a complete group, once all of them have reached `level`. */
 export class ShenChongGuWuVo extends record({
-  /** The grade of the bonus, from 1 on. */
+  /** The grade of the bonus, counted from 1. */
   id: num(),
   level: num(),
   /** 1: the last grade. */

@@ -75,9 +75,7 @@ export class ShenChongJNPanel extends Component {
     return ShenChongData.instance.getShenchong(this.pet?.itemId ?? 0);
   }
 
-  /**
-   * Places of the locked skills. A lock that the player has just tapped counts before the answer, also in the price.
-   */
+  /** Places of the locked skills. A lock that the player has just tapped counts before the reply, also in the price. */
   private get locks(): readonly number[] {
     const asked = Common.service.awaited<ShenChongSuoEvent['data']>(RmList.WAR_SHENCHONGJINSUO);
     const last = asked.filter(({ petId }) => petId === this.own?.itemId).pop();
@@ -119,7 +117,7 @@ export class ShenChongJNPanel extends Component {
     for (const cell of list.cellsOf(LineRow)) if (cell.vo?.icon) cell.flash();
   }
 
-  /** Whether an answer is on its way that will change the new skills. */
+  /** Whether the game waits for a reply that will change the new skills. */
   private get isBusy(): boolean {
     const asked = Common.service.awaited<ShenChongXiLEvent['data']>(...REQUESTS);
     return asked.some(({ petId }) => petId === this.pet?.itemId);

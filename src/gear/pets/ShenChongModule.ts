@@ -74,7 +74,7 @@ export class ShenChongModule extends Module {
   }
 
   override create(): void {
-    // The pets' own message tells the gained power, so the common banner stays away.
+    // A message of this window already says how much power was gained, so the common banner stays hidden.
     RoleData.instance.powerChangeBol = true;
     if (this.pets.length === 0) ShenChongData.instance.chooseFirst();
     super.create();

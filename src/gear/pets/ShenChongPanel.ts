@@ -152,7 +152,7 @@ export class ShenChongPanel extends Component {
       dispatch(new Event({ petId: this.pet.itemId }));
   }
 
-  /** Lets the pet cheer, if the answer is about this one. */
+  /** Lets the pet cheer, if the reply is about this one. */
   private celebrate(): void {
     if (ShenChongData.instance.shenchId !== this.pet?.itemId) return;
     EffectUtil.showEft('hero_level_up_mc', 320, 420, undefined, undefined, 1, 1, this);

@@ -6,7 +6,7 @@ import type { ShenChongBagEvent } from './ShenChongEvents';
 /** The `bagType` of pets. */
 const PET = 6;
 
-/** Takes in all copies of pets in the bag. */
+/** Stores all copies of pets in the bag that the server has sent. */
 export class ShenChongBagCommand implements ICommand<ShenChongBagEvent> {
   execute({ data }: ShenChongBagEvent): void {
     if (!data) return;

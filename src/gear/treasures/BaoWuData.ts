@@ -13,7 +13,7 @@ export interface TierState {
 export interface TreasureState {
   treasureId: number;
   typeTreasureNum: number;
-  /** The numbers of the restored pieces, from 1 on. */
+  /** The numbers of the restored pieces, counted from 1. */
   list?: number[];
 }
 

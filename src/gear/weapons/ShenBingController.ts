@@ -52,7 +52,7 @@ class ShenBingChxCommand1 extends ServerCommand<ShenBingChxEvent1> {
 
 type HeroEntry = Partial<HeroVo> & { id: number };
 
-/** Base of the requests that change the weapon of a hero. The answer holds the changed hero. */
+/** Base of the requests that change the weapon of a hero. The reply contains the changed hero. */
 abstract class WeaponCommand<E extends MvcEvent<{ heroId: number; hole?: number }>> extends ServerCommand<
   E,
   HeroEntry | undefined

@@ -44,7 +44,7 @@ export class ShenBingData extends Data {
   shenbJnBol = false;
   @watched isTrue = 0;
 
-  /** The hero and the hole that the last answer was about. The player may look at another one by now. */
+  /** The hero and the hole that the last reply was about. The player may look at another one by now. */
   changed: { heroId: number; hole?: number } = { heroId: 0 };
   /** Rises when a weapon gained a level, but only while the player still looks at the screen that asked for it. */
   @watched effupdate = 0;
@@ -79,8 +79,8 @@ export function pendingIn(hero: HeroVo, hole: number): Lines {
   return rolled.map((line, i) => (line && locks.includes(i) && lines[i]) || line);
 }
 /**
- * The locked lines of a hole, from 0 on. A lock that the player has just tapped counts before the answer, also in the
- * price.
+ * The locked lines of a hole, counted from 0. A lock that the player has just tapped counts before the reply, also in
+ * the price.
  */
 export function locksIn({ id, outfitLockList }: HeroVo, hole: number): number[] {
   const locks = new Set((outfitLockList[hole] ?? []).map(Number));

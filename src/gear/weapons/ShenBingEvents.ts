@@ -6,7 +6,7 @@ export class ShenBingEvent extends mvcEvent('ShenBingEvent') {}
 /** Requests the setting `shenbJnBol`: whether rerolls are sent without a question. */
 export class ShenBingChxEvent extends mvcEvent('ShenBingChxEvent') {}
 
-/** Saves this setting. 0: ask before a reroll; 1: do not ask. */
+/** Saves the setting `shenbJnBol`. 0: ask before a reroll; 1: do not ask. */
 export class ShenBingChxEvent1 extends mvcEvent('ShenBingChxEvent1') {
   constructor(readonly id: 0 | 1) {
     super();

@@ -148,7 +148,7 @@ export class ShenBingJNPanel extends Popup {
     });
   }
 
-  /** Whether an answer is on its way that will change the result of the last reroll. */
+  /** Whether the game waits for a reply that will change the result of the last reroll. */
   private get isBusy(): boolean {
     const asked = Common.service.awaited<ShenBingXiLEvent['data']>(...REQUESTS);
     return asked.some((one) => this.isShown(one));

@@ -37,7 +37,7 @@ export class ShenBingStarPanel1 extends StarDialog {
     hear(this, RoleData.instance, 'update', this.draw);
   }
 
-  /** The current record of the hero. The answer to the last request may arrive after the popup was opened again. */
+  /** The current record of the hero. The reply to the last request may arrive after the popup was opened again. */
   private get hero(): HeroVo {
     return this.isOwn ? RoleData.instance.asNow(this.shown) : this.shown;
   }

@@ -34,7 +34,7 @@ export abstract class HeroPage extends Component {
     this.touchThrough = true;
   }
 
-  /** The current record of the hero. Read it again after each answer: the server replaces records. */
+  /** The current record of the hero. Read it again after each reply: the server replaces records. */
   protected get hero(): HeroVo | undefined {
     const { shown } = this;
     return shown && this.isOwn ? RoleData.instance.asNow(shown) : shown;
@@ -57,7 +57,7 @@ export abstract class HeroPage extends Component {
     this.redraw();
   }
 
-  /** Draws the hero again, if this page is on show. */
+  /** Draws the hero again, if this page is open. */
   redraw(): void {
     const { hero } = this;
     if (hero && this.stage) this.draw(hero);

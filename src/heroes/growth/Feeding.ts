@@ -42,7 +42,7 @@ export class Feeding {
     this.feed(1);
   }
 
-  /** Call this after each good answer: it feeds the next books. After a refusal nothing more is fed. */
+  /** Call this after each good reply: it feeds the next books. After a refusal nothing more is fed. */
   goOn(): void {
     if (this.book && !this.next) this.next = after(PAUSE, this.feedMore, this);
   }
@@ -81,7 +81,7 @@ export class Feeding {
         give();
         return;
       }
-      // The player has to lift the finger to answer, so the feeding ends here.
+      // The player has to lift the finger to tap a button of the question, so the feeding ends here.
       this.stop();
       ask(lang(GO_ON), { ok: give });
     }

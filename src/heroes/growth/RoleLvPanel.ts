@@ -36,7 +36,7 @@ export class RoleLvPanel extends Popup {
     const isWaiting = this.next > 0;
     this.next = level;
     if (isWaiting) return;
-    // A rise while the popup is open updates it, so that several rises are told as one.
+    // If the player gains another level while the popup is open, it shows both as one rise.
     if (this.isOpen) this.tell();
     else {
       this.before = before;

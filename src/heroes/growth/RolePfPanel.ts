@@ -33,7 +33,7 @@ export class RolePfPanel extends LookPopup {
 
   private vo!: HeroVo;
   private isPreview = false;
-  /** Id of the skin on show. 0 stands for the first one. */
+  /** Id of the skin that is shown. 0 stands for the first one. */
   private chosen = 0;
 
   constructor() {

@@ -23,7 +23,7 @@ export interface RoleStarPanel extends Parts<typeof RoleStarPanelSkin> {}
 interface StarGain {
   stars: number;
   before: readonly number[];
-  /** Called only when the values start to count up, because the server may tell them late. */
+  /** Called only when the values start to count up, because the server may send them late. */
   after(): readonly number[];
   skill: number;
   /** Text id that says whose skill it is. */

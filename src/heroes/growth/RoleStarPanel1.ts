@@ -26,7 +26,7 @@ export class RoleStarPanel1 extends StarDialog {
   constructor() {
     super();
     hear(this, BagData.instance, 'update', this.refresh);
-    // The answer to the last request may arrive while the popup shows the next star.
+    // The reply to the last request may arrive while the popup shows the next star.
     hear(this, RoleData.instance, 'update', this.refresh);
   }
 
@@ -40,7 +40,7 @@ export class RoleStarPanel1 extends StarDialog {
 
   show(hero: HeroVo): void {
     this.shown = hero;
-    // Filled by the answer to `RoleStarEvent1`. `RoleStarPanel` later counts up to these values.
+    // Filled by the reply to `RoleStarEvent1`. `RoleStarPanel` later counts up to these values.
     RoleData.instance.starList = [];
     this.show1();
     this.open();

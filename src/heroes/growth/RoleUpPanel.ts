@@ -151,7 +151,7 @@ export class RoleUpPanel extends HeroPage {
     whenDotsMayChange(this, this.showDots);
   }
 
-  /** Calls `tell` when the counter is raised for the hero on show. */
+  /** Calls `tell` when the counter rises for the hero that is shown. */
   private onRaise(
     counter: 'effchange' | 'effupdate1' | 'effupdate2' | 'awakenupdate',
     tell: (this: this, hero: HeroVo) => void,

@@ -59,7 +59,7 @@ describe('holding a finger on a book', () => {
     const held = feeding();
     held.begin(hero, BOOK);
     clock.run(1000);
-    // Each good answer calls `goOn`.
+    // Each good reply calls `goOn`.
     expect(counts()).toEqual([1]);
     sent.mockImplementation(() => held.goOn());
     held.goOn();

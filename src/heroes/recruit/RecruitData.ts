@@ -82,7 +82,7 @@ export class RecruitData extends Data {
   /** Rises when a pool has ended. */
   @watched deleteUpdate = 0;
 
-  /** The pool on show. */
+  /** The pool that is shown. */
   anNiu: RecruitVo | undefined;
   /** Draws until a top hero is certain: `num2` in the tavern, `num1` in the other pools by id. */
   num2 = 0;
@@ -196,7 +196,7 @@ export class RecruitData extends Data {
   herosList2: number[] = [];
   private revealed: readonly Won[] = [];
 
-  /** Marks heroes as new. The server may tell this when they are already on show. */
+  /** Marks heroes as new. The server may send this only when their reveal has already started. */
   addNew(heroIds: readonly number[]): void {
     for (const id of heroIds.map(Number)) {
       const won = this.revealed.find(({ hero }) => hero.heroId === id);

@@ -41,7 +41,7 @@ export class RecruitGetPanel extends Popup {
   /** What is still to be revealed: single heroes, and sets of cards. */
   private readonly queue: (Won | Cards)[] = [];
   private won: Won | undefined;
-  /** Continues with the cards, if the hero on show belongs to some. */
+  /** Continues with the cards, if the hero that is shown belongs to some. */
   private goOn: (() => void) | undefined;
   private hasBegun = false;
   private steps: number[] = [];

@@ -65,7 +65,7 @@ export class RecruitModel extends Module {
     onSwipe(this, (to) => this.turn(to === 'left' ? 1 : -1));
     hear(this, RecruitData.instance, 'deleteUpdate', this.gather);
     hear(this, RecruitData.instance, 'update', this.draw);
-    // The server may push the items that a draw cost before or after its answer.
+    // The server may push the items that a draw cost before or after its reply.
     hear(this, BagData.instance, 'update', this.draw);
     hear(this, ActivityData.instance, 'update', () => (this.pools.length > 0 ? this.draw() : this.gather()));
     whenDotsMayChange(this, this.showDots);

@@ -111,7 +111,7 @@ export class TavernPage extends Component {
         dispatch(new RecruitEndEvent({ type: seat, shopHallId: id })),
       );
     } else {
-      // Clears the list of new heroes, unless an answer is still to come that needs it.
+      // Clears the list of new heroes, unless a reply that needs it is still on its way.
       if (!Common.service.isWaiting(RmList.RECRUITLINGQ)) RecruitData.instance.herosList2 = [];
       dispatch(new RecruitLingjEvent({ type: seat, shopHallId: id }));
     }

@@ -92,7 +92,7 @@ export class LianLuChoosePanel extends Popup {
     this.btn1.on('tap', this.confirm, this);
   }
 
-  /** Lists the candidates of the kind on show. */
+  /** Lists the candidates of the current kind. */
   show(): void {
     const { anNiu: kind, anNiu1: mode } = LianLuData.instance;
     const isConversion = mode === Mode.conversion;

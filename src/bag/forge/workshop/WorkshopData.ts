@@ -62,7 +62,7 @@ const STONE = 201;
 const BONUS = 160;
 const MOST_BONUSES = 161;
 
-/** The id that requests use for it. */
+/** The id that requests use for a hero or thing. */
 export const idOf = (one: Material): number => Number('id' in one ? one.id : one.itemId);
 const isHero = (one: Material): one is HeroVo => 'heroId' in one;
 
@@ -107,7 +107,7 @@ function addSpent(list: Given[], one: Material): void {
  * pages at present; `/test/gallery/?page=workshop` shows them.
  */
 export abstract class WorkshopData extends Data {
-  /** The kind on show. On the page for conversion, the group of goods. */
+  /** The current kind. On the page for conversion, the group of goods. */
   anNiu = Kind.hero;
   anNiu1 = Mode.decompose;
 
@@ -122,7 +122,7 @@ export abstract class WorkshopData extends Data {
   /** The stages of blueprints that automatic choosing takes apart. */
   numAll: number[] = [];
 
-  /** The hero whose equipment is on show, and the place of the chosen piece, from 0 on. */
+  /** The hero whose equipment is shown, and the place of the chosen piece, counted from 0. */
   roleVo: HeroVo | undefined;
   anNiu2 = 0;
 

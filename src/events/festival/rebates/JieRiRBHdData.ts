@@ -5,7 +5,7 @@ import { ShopDefinition, type ShopVo } from '../../../shop/ShopDefinition';
 
 /** The state of a shop, as the server sends it. */
 export interface Rebates {
-  /** Ids of the goods that were bought, and of those whose payout was claimed since. */
+  /** Ids of the goods that were bought, and of the goods whose payout was claimed after the last purchase. */
   rewardlqs1?: number[];
   rewardwclqs1?: number[];
   /** How often the payout of each pack was claimed. */

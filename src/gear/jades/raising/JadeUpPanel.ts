@@ -119,7 +119,7 @@ export class JadeUpPanel extends FeedPopup<JadeInfo, JadeFodder> {
     if (!canShow) ErrorCode.addLanguage(NO_STARS);
     else if (this.tab !== tab) {
       this.tab = tab;
-      // The answer to the last feeding is not celebrated on another tab.
+      // The reply to the last feeding plays no effect on another tab.
       this.eats = 0;
       this.begin();
     }
@@ -175,7 +175,7 @@ export class JadeUpPanel extends FeedPopup<JadeInfo, JadeFodder> {
     const { target } = this;
     if (this.tab === Tab.level || !target) {
       super.showChoice(moves);
-      // The button stays at the highest level, where a tap tells why nothing can be fed.
+      // At the highest level the button stays, because a tap then says why nothing can be fed.
       this.btn0.visible = this.meal.isEmpty;
       this.max.visible = false;
       return;
