@@ -46,7 +46,7 @@ function markExchangeShop(): void {
 }
 
 /**
- * What all events have in common that run for a limited time. The server registers them in `ActivityData`. Each event
+ * The shared part of all events that run for a limited time. The server registers them in `ActivityData`. Each event
  * is a row made by one of the functions in `offers/kinds.ts`. The rows of the two shared windows are in
  * `timed/events.ts` and `hub/events.ts`, all others in `events/`. Purchases for real money go through `payments/`.
  */

@@ -15,7 +15,10 @@ export type Owner = Which & {
   begins?(): void;
   /** Runs when the server has sent the activity, because it started or changed. */
   changed?(activity: Activity): void;
-  /** Runs when the server has called off the activity. It sends paid but unclaimed goods by other means. */
+  /**
+   * Runs when the server has called off the activity. Goods that are paid for but not claimed then arrive in another
+   * way, such as by mail.
+   */
   gone?(): void;
   /** Runs when the player has claimed goods of the activity. */
   claimed?(goodsId: number): void;

@@ -40,7 +40,7 @@ export abstract class HeroListData extends Data {
   /** Creates a `HeroVo`. `RoleData` does it, so that this widely imported class need not import the record. */
   protected abstract makeHero(fields: Partial<HeroVo>): HeroVo;
 
-  /** Rises when heroes changed. The views are already up to date when watchers hear of it. */
+  /** Rises when heroes changed. The views are already up to date when watchers run. */
   get update(): number {
     return this._update;
   }

@@ -30,7 +30,7 @@ const THINNEST_BOOK = 112;
 
 /** The whole hero after the change. `id` is the player's id for it. */
 type Changed = Partial<HeroVo> & { id: number; heroId: number };
-/** The reply may be missing or an empty record when the hero has not changed. */
+/** The reply may be missing or empty, for example when the hero has gained experience but no level. */
 type MayHaveChanged = Partial<Changed> | undefined;
 
 const isHero = (told: MayHaveChanged): told is Changed => !!told?.id;
@@ -60,7 +60,7 @@ abstract class RaiseCommand<E extends RaiseEvent> extends ServerCommand<E, MayHa
     this.raised(isHero(reply) ? reply : undefined, event);
   }
 
-  /** Handles the reply. `hero` is missing when the hero has not changed. */
+  /** Handles the reply. `hero` is missing if the reply contains none. */
   protected abstract raised(hero: Changed | undefined, event: E): void;
 }
 

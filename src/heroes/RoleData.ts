@@ -76,7 +76,7 @@ export class RoleData extends HeroListData {
   @watched pictureId = 0;
   @watched titleId = 0;
   @watched officialId = 0;
-  /** In seconds, like `oppenServerTime`. */
+  /** When the character was created, in seconds like `oppenServerTime`. */
   createRoleTime = 0;
   oppenServerTime = 0;
   /** The account's token, for the requests that enter the game. */

@@ -35,7 +35,7 @@ const give = (...heroes: [heroId: number, fighting: number, teamPos?: number][])
   );
 
 describe('heroes', () => {
-  test('are sorted into the team with its empty places, and their power is up to date when watchers hear of it', () => {
+  test('are sorted into the team with its empty places, and their power is up to date when watchers run', () => {
     const role = RoleData.instance;
     const heard: number[] = [];
     role.on('valueChange', () => heard.push(role.power));

@@ -45,7 +45,7 @@ const TOO_LITTLE = 100224;
 const REST = 600;
 const SHINE = 1500;
 
-/** How much lower the button stands when there is only one. */
+/** How much lower the button and its price are placed when the event has only one button. */
 const ALONE = 50;
 
 const LIGHT = 'kelingfangxing';

@@ -131,12 +131,12 @@ export function reachedText(around: Around, reached: number): TextRun[] {
 interface Tiers {
   /** The player's progress. It is compared with the `condition` of each step. */
   reached(activity: Activity): number;
-  /** The text "You have reached {1}". The number is `shown`, if it differs from what counts for the steps. */
+  /** The text "You have reached {1}". The number is `shown`, or by default `reached`. */
   total: Around;
   shown?(activity: Activity): number;
-  /** Note at a step that is not reached. Without it there is a button instead. */
+  /** Note at a step that is not reached. Without a note, the step has a button. */
   wait?: number;
-  /** Where that button leads. By default it leads to the VIP shop. */
+  /** Where the button of such a step leads. By default it leads to the VIP shop. */
   way?: Way;
   /** The steps, if they are not simply all goods of the activity. */
   steps?(id: number, activity: Activity | undefined): ShopVo[];

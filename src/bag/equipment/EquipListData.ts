@@ -31,7 +31,7 @@ function outranks(a: EquipVo, b: EquipVo): boolean {
 /** All equipment that the player owns, and which heroes wear it. */
 export abstract class EquipListData extends Data {
   readonly equipList: EquipVo[] = [];
-  /** The pieces in the bag, and those that heroes wear. Raising `update` rebuilds both lists. */
+  /** The pieces in the bag, and the pieces that heroes wear. Raising `update` rebuilds both lists. */
   bagEquipList: EquipVo[] = [];
   onEquipList: EquipVo[] = [];
   /** The places that `getSuitCount` counted last. */

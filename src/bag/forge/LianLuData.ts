@@ -52,7 +52,7 @@ export class LianLuData extends WorkshopData {
 
   /** The type of equipment whose blueprints are listed; 0 for all. */
   anNiu4 = 0;
-  /** The chosen blueprint, and the table id of the one to exchange it for, or 0. */
+  /** The chosen blueprint, and the table id of the blueprint that the player wants in exchange, or 0. */
   dZaoXuanVo: HeldItem | undefined;
   XuanHuanId = 0;
 

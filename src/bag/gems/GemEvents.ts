@@ -55,7 +55,7 @@ export class Gem1956Event extends mvcEvent<{ JewelOnDtos: Gem1956Param[] }>('Gem
 export interface Gem1956Param {
   heroPid: number;
   jewelPid: number;
-  /** From 1 to 4. */
+  /** Number of the hole, from 1 to 4. */
   hole: number;
   /** The hero that wears the gem now; 0 for the bag. */
   oldHeroPid: number;

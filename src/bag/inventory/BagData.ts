@@ -134,7 +134,7 @@ export class BagData extends Data {
   /** Whether fragments are being composed one after another. The bag window does not react to taps meanwhile. */
   chipBol = false;
 
-  /** Rises after changes. Both lists are already sorted when watchers hear of it. */
+  /** Rises after changes. Both lists are already sorted when watchers run. */
   get update(): number {
     return this._update;
   }

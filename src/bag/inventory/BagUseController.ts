@@ -23,7 +23,7 @@ import { BagUseData } from './BagUseData';
 
 const DONE = 100191;
 const SKIN_WON = 100300;
-/** The item for reception points. A floating message names its gain. */
+/** The item that gives reception points. A floating message shows how many. */
 const RECEPTION = 139;
 /** Items of the secret realm. Their effect shows in the realm itself. */
 const REALM_ITEMS = [21006, 21007];

@@ -15,7 +15,7 @@ export class ShenBingVo extends record({
   cost: text(),
   /** Name of the weapon's clip. With "_png" it is the icon. */
   pic: text(),
-  /** The hole that opens at this level, from 1 on; 0 for none. */
+  /** The hole that opens at this level, counted from 1; 0 for none. */
   hole: num(),
   star_effect: text(),
 }) {}

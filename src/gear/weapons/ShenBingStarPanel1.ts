@@ -26,7 +26,7 @@ export class ShenBingStarPanel1 extends StarDialog {
 
   protected readonly skillOwner = 1001176;
   private shown!: HeroVo;
-  /** Whether it is one of the player's heroes, and not a preview. */
+  /** Whether `shown` is one of the player's heroes, and not a preview. */
   private isOwn = false;
 
   constructor() {

@@ -31,7 +31,7 @@ test('heroes are filtered by quality and country, and counted', () => {
   expect([data.heroCount, data.getHeroBol(2)]).toEqual([[2, 5], false]);
 });
 
-test('no heroes are drawn before the server has told which are collected', () => {
+test('no heroes are drawn before the server has sent which ones are collected', () => {
   const page = new TuJianHeroPanel();
   page.update();
   expect([page.list.collection, page.num.visible]).toEqual([undefined, false]);

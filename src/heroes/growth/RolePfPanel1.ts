@@ -16,7 +16,7 @@ import { RoleData } from '../RoleData';
 import { LookPopup } from './LookPopup';
 import { RolePfPanel1Skin } from './skinSkins';
 
-/** In hours, like `skin_time`. */
+/** Hours of a day, because `skin_time` is in hours. */
 const DAY = 24;
 const FOREVER = 1002726;
 const BUY = 1008510;

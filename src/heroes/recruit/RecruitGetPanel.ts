@@ -9,7 +9,7 @@ import { RecruitDefinition, type RecruitVo } from './RecruitDefinition';
 import { RecruitGetPanel1v2 } from './RecruitGetPanel1v2';
 import { RecruitGetPanelSkin } from './revealSkins';
 
-/** From this many heroes on, they are dealt as cards. */
+/** When the player wins this many heroes or more at once, they are dealt as cards. */
 const CARDS = 10;
 /** After this many ms the door has closed over the screen below, and the background appears behind it. */
 const DOOR_SHUT = 180;

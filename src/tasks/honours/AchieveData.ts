@@ -9,7 +9,7 @@ import { TaskState } from '../TaskDefinition';
 /** Type of the achievement chests in the table. */
 const BOXES = 2;
 
-/** An achievement. Those of a group follow one another. */
+/** An achievement. The achievements of a group follow one another. */
 export class AchieveVo extends record({
   taskId: num('id'),
   name: text(),

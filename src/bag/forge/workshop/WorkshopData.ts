@@ -38,7 +38,7 @@ export const WORDS: Record<Kind, Word> = {
   [Kind.blueprint]: 'item',
 };
 
-/** What the workshop does with them. */
+/** What the workshop does with the chosen things. */
 export enum Mode {
   /** Takes things apart. */
   decompose = 0,
@@ -50,7 +50,7 @@ export enum Mode {
 
 export type Material = HeroVo | EquipVo | LifeStarVo | ShenChongVo | HeldItem;
 
-/** How many can be taken apart at once. */
+/** How many things can be taken apart at once. */
 export const MOST = 8;
 const TOP_QUALITY = 7;
 /** Automatic choosing takes nothing above these qualities. */

@@ -51,8 +51,8 @@ export class SummerHdPanel1 extends UIComponent {
 
   private readonly cells = new Map<Crossing, SummerHdRender>();
   /**
-   * The last second of the server's clock, and the page's time at that moment. In between, the beach moves by the
-   * page's clock.
+   * The server's clock runs by the second. This is its last value, and the page's time at that moment, so that the
+   * beach moves smoothly in between.
    */
   private tick = { time: 0, at: 0 };
 
