@@ -114,7 +114,10 @@ export class ActivityData extends Data {
   signDays: number | undefined;
   /** Ids of the seven days' gifts that were claimed. */
   signGiftReward: number[] = [];
-  /** Rise when the seven days' gifts are received, and when one is claimed. */
+  /**
+   * Rise when the seven days' gifts are received, when one is claimed, and when one is claimed by a screen that shows
+   * the reward itself.
+   */
   @watched active1Update = 0;
   @watched activeReward1Update = 0;
   @watched active1Reward1Update = 0;

@@ -90,7 +90,7 @@ test('keeping locked lines costs stones, or gold if there are too few stones', a
   popup.close();
 });
 
-test('a popup that was reopened before the answer shows the price of the next level after it', async () => {
+test('a popup that was reopened before the reply shows the price of the next level after it', async () => {
   const hero = heroes().find(({ outfitLevel }) => outfitLevel === 3)!;
   gain(player, '[item:321:900];[item:322:900];[item:323:900];[item:324:900]');
   await answered();
@@ -122,7 +122,7 @@ test('the list of jades follows one that is taken off or put on', async () => {
   chooser.close();
 });
 
-test('effects play only on the hero or pet that the answer is about', async () => {
+test('effects play only on the hero or pet that the reply is about', async () => {
   const [hero, other] = heroes();
   const slots = Common.uiLayer.addChild(new JadeSlots());
   const [worn] = JadeData.instance.getRoleJadeList(hero!.id);

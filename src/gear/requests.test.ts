@@ -53,7 +53,7 @@ test('moved jades may arrive as a record instead of a list', () => {
   expect(JadeData.instance.getJade(7)?.belongPid).toBe(0);
 });
 
-test('kept lines and opened locks are cleared, even if the answer leaves them out', () => {
+test('kept lines and opened locks are cleared, even if the reply leaves them out', () => {
   const hero = Object.assign(new HeroVo(), {
     id: 3,
     changeOutfitEffect: { 1: [101, 102, 103, 104] },

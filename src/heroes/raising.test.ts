@@ -71,8 +71,8 @@ describe('raising a hero', () => {
   });
 
   test.each([
-    ['tells of heroes before it answers', true],
-    ['never does', false],
+    ['pushes the heroes before it replies', true],
+    ['never pushes them', false],
   ])('experience from books and a new skin count once, with a server that %s', async (_, tells) => {
     gain(player, '[item:112:50];[item:113:1];[hero:204:1]');
     giveSkin(player, 2042);
@@ -92,7 +92,7 @@ describe('raising a hero', () => {
     expect(RoleData.instance.getHero(wearer.id)?.model).toBe(2042);
   });
 
-  test('an empty record in the answer changes no hero', async () => {
+  test('an empty record in the reply changes no hero', async () => {
     const { length } = RoleData.instance.heroList;
     const answer = vi.spyOn(Common.service, 'request');
     answer.mockImplementation((asked) => asked.callback?.(true, [], { ...asked, token: 0 }));
@@ -146,17 +146,17 @@ test('the arrows follow the order of the list, and show the current records', ()
 });
 
 describe('red dots of levels', () => {
-  test.each<[string, Partial<Hero>, lord: number, levels: boolean, breaks: boolean]>([
-    ['books for five levels', { level: 2, stageList: [] }, 60, true, false],
-    ['a lord of too low a level', { level: 2, stageList: [] }, 6, false, false],
-    ['a break-through on the way', { level: 18, stageList: [] }, 60, false, false],
-    ['that break-through done', { level: 18, stageList: [20] }, 60, true, false],
-    ['standing before it', { level: 20, stageList: [] }, 60, false, true],
-  ])('%s', async (_, state, lord, levels, breaks) => {
+  test.each<[string, Partial<Hero>, playerLevel: number, levels: boolean, breaks: boolean]>([
+    ['light when the books are enough for five levels', { level: 2, stageList: [] }, 60, true, false],
+    ['stay dark when the player level is too low', { level: 2, stageList: [] }, 6, false, false],
+    ['stay dark when a breakthrough lies between', { level: 18, stageList: [] }, 60, false, false],
+    ['light when that breakthrough is done', { level: 18, stageList: [20] }, 60, true, false],
+    ['ask for the breakthrough when it is next', { level: 20, stageList: [] }, 60, false, true],
+  ])('%s', async (_, state, playerLevel, levels, breaks) => {
     const can = () => [roleLvNote(mine()), roleLvNote1(mine())];
     gain(player, '[item:114:900];[item:312:50];[copper:0:1000000]');
     await play.ask(RmList.WAR_TIME);
-    RoleData.instance.level = lord;
+    RoleData.instance.level = playerLevel;
     Object.assign(mine(), state, { heroExp: 0 });
     expect(can()).toEqual([levels, breaks]);
     RoleAllData.instance.heroLv = 99;

@@ -40,7 +40,10 @@ export class TargetData extends Data {
   hasRewardId = 0;
   /** 0 while today's salary of the player's office can be drawn. */
   @watched officeState = 1;
-  /** Whether the last campaign battle won the next stage, and whether it led into another chapter. */
+  /**
+   * Set until the main screen has reacted: the player has won a campaign stage, and has reached another chapter by
+   * it.
+   */
   dungeonChange = false;
   areaChange = false;
   /** Rises when the red dot of a task may have changed. */

@@ -38,10 +38,7 @@ const NO_TICKET = 1004838;
 /** Tuning value: how much the player must top up for a ticket. */
 const TICKET = 178;
 const TOO_LITTLE = 100224;
-/**
- * How long the light rests on a single prize, and how long several prizes shine, before the reward window opens. In
- * ms.
- */
+/** Time before the reward window opens, in ms: the light rests on a single prize, or several prizes shine. */
 const REST = 600;
 const SHINE = 1500;
 

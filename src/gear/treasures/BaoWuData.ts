@@ -44,7 +44,7 @@ export class BaoWuData extends Data {
   shuxlist: TreasureBonus[] = [];
   /** Rises when the server has sent tiers or treasures. */
   @watched update = 0;
-  /** The number of the piece that was restored last. `fyupdate` is raised with it. */
+  /** The number of the piece that was restored last. `fyupdate` rises with it. */
   suiNum = 0;
   @watched fyupdate = 0;
   @watched shxupdate = 0;

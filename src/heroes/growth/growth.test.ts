@@ -90,7 +90,7 @@ describe('holding a finger on a book', () => {
   test.each<[string, () => void, unknown[][]]>([
     ['at the player’s level', () => Object.assign(RoleData.instance, { level: 50 }), [[100266]]],
     ['without books', () => BagData.instance.itemList.splice(0), [[1358], ['ways']]],
-    ['before a break-through', () => Object.assign(hero, { level: 20 }), []],
+    ['before a breakthrough', () => Object.assign(hero, { level: 20 }), []],
   ])('%s nothing is fed', (_, prepare, expected) => {
     hold(5);
     prepare();
@@ -100,7 +100,7 @@ describe('holding a finger on a book', () => {
   });
 });
 
-test('a skin that runs out while it is on show can no longer be put on', () => {
+test('a skin that runs out while it is shown can no longer be put on', () => {
   const panel = RolePfPanel.instance;
   ServerClock.instance.mvcTime = 1_000_000;
   hero.skinTimeMap = { 2031: -1, 2032: 1003 };

@@ -62,9 +62,9 @@ const opened = () =>
 
 test.each<[string, () => MvcEvent, object, string[]]>([
   ['a star', () => new RoleStarEvent({ heroId: 7 }), { star: 6 }, ['RoleStarPanel']],
-  ['a break-through', () => new RoleUpEvent1({ heroId: 7 }), { atk: 120 }, ['RoleJinJPanel']],
+  ['a breakthrough', () => new RoleUpEvent1({ heroId: 7 }), { atk: 120 }, ['RoleJinJPanel']],
   ['an awakening', () => new RoleAwakeEvent({ heroPid: 7 }), { quality: 4 }, []],
-])('%s is celebrated only while its hero is on show', (_, ask, change, popups) => {
+])('%s is celebrated only while its hero is shown', (_, ask, change, popups) => {
   const of = (one: HeroVo) => {
     page.showRole(one);
     return shown();
@@ -88,7 +88,7 @@ test.each<[string, () => MvcEvent, object, string[]]>([
   expect(opened()).toEqual(popups);
 });
 
-test('an awakening hero keeps its old look until the answer, and a refusal updates the page', () => {
+test('an awakening hero keeps its old look until the reply, and a refusal updates the page', () => {
   const { itemId = 0, num = 0 } = awakeningOf(hero)?.cost ?? {};
   BagData.instance.itemList.push(Object.assign(itemStack(itemId), { num }));
   RoleAwakePanel.instance.show(hero);
@@ -100,7 +100,7 @@ test('an awakening hero keeps its old look until the answer, and a refusal updat
   expect(shown()[0]).toBe('Lv.30');
 });
 
-test('a popup that was reopened before the answer shows the hero as the answer leaves it', () => {
+test('a popup that was reopened before the reply shows the changed hero after it', () => {
   RoleData.instance.updateHero({ id: 7, star: 2 });
   dispatch(new RoleStarEvent({ heroId: 7 }));
   RoleStarPanel1.instance.show(hero);

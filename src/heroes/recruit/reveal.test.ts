@@ -47,7 +47,7 @@ test('a hero is new only once, and turns into fragments after that', () => {
   expect(news([3])).toEqual([false]);
 });
 
-test('the server may tell that a hero is new after its answer', () => {
+test('the server may send only after its reply that a hero is new', () => {
   reveal().show([1]);
   RecruitData.instance.addNew([1]);
   clock.run(2700);
@@ -152,7 +152,7 @@ test('heroes that are won during a battle are revealed after it', () => {
   expect(shown()).toEqual([true, 'ui_json.ui_q1', true]);
 });
 
-test('ten more are drawn from the pool of the cards, whichever pool is on show; without a pool there is no button', () => {
+test('ten more are drawn from the pool of the cards, whichever pool is shown; without a pool there is no button', () => {
   RecruitController.listen();
   const asked = vi.spyOn(Common.service, 'request').mockImplementation(() => {});
   const [pool, other] = [93, 94].map((id) => RecruitDefinition.instance.row(id));

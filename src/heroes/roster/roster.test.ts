@@ -29,8 +29,8 @@ beforeEach(() => {
 });
 
 test.each([
-  [106, 2, 'may still rise'],
-  [107, 1, 'has something to wear'],
+  [106, 2, 'can gain a level'],
+  [107, 1, 'can wear better equipment'],
 ])('lesson %i leads to the strongest hero that can use it: in column %i, one that %s', (group, column) => {
   vi.spyOn(EquipData.instance, 'getBetterEquips').mockImplementation((id) => (id > 1 ? [7] : []));
   vi.spyOn(BagData.instance, 'getCount').mockReturnValue(1);
