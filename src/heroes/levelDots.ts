@@ -19,7 +19,7 @@ const LEVELS_AHEAD = 521;
 
 const PURPLE = 2;
 const RED = 3;
-/** Tuning value for heroes of each quality that can awaken: the cost, and the number of stars needed. */
+/** Tuning values for heroes that can awaken, by quality: the cost, and the number of stars needed. */
 const AWAKENING: Partial<Record<number, { cost: number; stars: number }>> = {
   [PURPLE]: { cost: 360, stars: 362 },
   [RED]: { cost: 361, stars: 363 },

@@ -47,7 +47,7 @@ test('a hero is new only once, and turns into fragments after that', () => {
   expect(news([3])).toEqual([false]);
 });
 
-test('the server may send only after its reply that a hero is new', () => {
+test('a hero is marked as new even if the server sends that only after its reply', () => {
   reveal().show([1]);
   RecruitData.instance.addNew([1]);
   clock.run(2700);

@@ -26,7 +26,7 @@ import { JijinPanelSkin, JijinRender1Skin } from './skins';
 import { FUNDS, FundStep, VipShopData } from './VipShopData';
 import { JijinRewardEvent } from './VipShopEvents';
 
-/** Text ids for the first fund. The texts of the other funds follow each of them. */
+/** Text ids for the first fund. Each is followed by the same text for the other funds. */
 const TEXTS = { name: 1009064, lock: 1009067, unlocked: 1009070, progress: 1009079 };
 const BOUGHT = 1009173;
 const ENDED = 1004325;
@@ -152,7 +152,8 @@ export class JijinPanel extends UIComponent {
     this.showFunds();
     this.works.show(WORKS[fund]!);
     this.lock.visible = !isBought;
-    // A fund whose function is still locked can't be bought.
+    // While the function of the fund is locked, the text says how to unlock it, and the disabled button shows the
+    // price.
     const about = lang((isBought ? TEXTS.unlocked : TEXTS.lock) + fund);
     this.lockTips.text = isOpen ? about : FunDefinition.instance.row(gate).note;
     this.btn0.enabled = runs && !isBought && !!goods;
