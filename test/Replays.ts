@@ -11,7 +11,7 @@ import { Container, clock, type DisplayObject, finishLayout, Label } from '../sr
 interface Heard {
   readonly name: string;
   readonly data: unknown;
-  /** Lets the client take in such data again. */
+  /** Gives the client this answer or push again, with other data. */
   readonly replay: (data: unknown) => void;
   /** The watched properties that it writes, once they are known. */
   writes?: ReadonlySet<string>;

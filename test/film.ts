@@ -3,7 +3,7 @@ import { dirname } from 'node:path';
 import { createCanvas, loadImage } from '@napi-rs/canvas';
 import type { Page } from 'playwright-core';
 
-/** Something to do while the game is filmed, so many ms after the start. */
+/** Something to do while the game is filmed, `at` so many ms after the start. */
 export interface Cue {
   at: number;
   act(): Promise<unknown>;

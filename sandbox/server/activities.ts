@@ -387,7 +387,7 @@ function begin(player: Player, id: number): void {
 
 commands.activity = (player, id) => begin(player, Number(id));
 commands.noActivity = (player, id) => endActivity(player, Number(id));
-/** Ends all events but one. Tabs that are in no strip show then. */
+/** Ends all events but this one, and begins it if it does not run. */
 commands.only = (player, id) => {
   for (const one of Object.values(separate)) one?.end(player);
   // This includes events that do not run here, because the client opens some by itself in a server's first days.

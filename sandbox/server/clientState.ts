@@ -8,7 +8,7 @@ import { allMade } from '../../src/core/util/only';
  * - questions that wait to be asked, tokens, dice, and counters for watchers
  * - the flags of the day, which belong to the phone
  * - the cities of the realm, which are the same for all players
- * - the push with which a line came
+ * - the number of the push that brought a chat line
  */
 const DIFFERENT =
   /^cities$|^query$|^command$|^sc$|^nextShare$|time|offlineReward|token|told|heard|end$|due|mapPos|^_.*(update|change|note)|^isTrue\d/i;

@@ -7,7 +7,7 @@ export type Step = (frame: number) => void;
 export interface Case {
   name: string;
   limit: number;
-  /** Can load what it needs first. */
+  /** Returns a promise if something must be loaded first. */
   ours(stage: Stage): Step | Promise<Step>;
   bare?(root: Container): Step | Promise<Step>;
   /** Judge the slowest frame instead of the usual one. The steps repeat after `frames`. */

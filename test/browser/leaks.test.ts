@@ -63,8 +63,8 @@ test('every page of the gallery draws without an error, and leaves nothing behin
     return counts;
   };
 
-  // At the first visit each page loads what it shows.
-  // Windows that stay open for a while load the scripts of their pages, one by one.
+  // At the first visit each page loads what it shows. Windows that stay open for a while load the scripts of their
+  // pages, one by one.
   let asked = Date.now();
   page.on('request', () => {
     asked = Date.now();

@@ -16,7 +16,7 @@ import { keyed, motion } from '../figures/motion';
 import type { Puppet } from '../figures/puppets';
 import { clip, type Layer, sparks } from './clip';
 
-/** The lucky cat, whose middle is at 0, 0. It holds a coin and waves with the other paw. */
+/** The fortune cat, whose middle is at 0, 0. It holds a coin and waves with the other paw. */
 
 const FUR = ['#fffdf6', '#f6ead2', '#dcc7a2'] as const;
 const EDGE = 6;

@@ -413,7 +413,7 @@ const rooms = {
       ]);
     },
   },
-  /** The shrine of the famous weapons: a stone gate in the dark. */
+  /** The shrine of the famed weapons: a stone gate in the dark. */
   shrine: {
     wall: ['#3f5a5a', '#1d2c33'],
     made: 'bricks',

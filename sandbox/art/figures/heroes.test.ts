@@ -17,7 +17,7 @@ test('every hero has a face of their own', () => {
   }
 });
 
-test('every hero and every outfit of the tables is drawn by hand', () => {
+test('every hero and every skin of the tables is drawn by hand', () => {
   expect(pics.filter((pic) => !heroes[pic])).toEqual([]);
   const bought = rows('hero_skin').filter(({ initial }) => initial === '0');
   expect(bought.map(({ pic = '' }) => pic).filter((pic) => !finery[pic])).toEqual([]);

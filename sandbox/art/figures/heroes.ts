@@ -440,7 +440,7 @@ const blood: Tone = { light: '#ff8a78', plain: '#a3161c', dark: '#5a0a12', deep:
 const peach: Tone = { light: '#fff0f6', plain: '#ffb3cf', dark: '#d9789f', deep: '#7c2f54' };
 const dawn: Tone = { light: '#ffffff', plain: '#bff0ea', dark: '#ef9ac6', deep: '#7a3f7c' };
 
-/** The outfits of heroes. Each names only what differs from the hero's usual look. */
+/** The skins of heroes. Each names only what differs from the hero's usual look. */
 export const finery: Record<string, Partial<Look>> = {
   /** A lord in black iron. */
   caocao2: {

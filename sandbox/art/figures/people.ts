@@ -277,7 +277,7 @@ const flesh = (skin: string): Tone => ({
 
 const sleeved = ({ robe, draped }: Look, near: boolean) => robe || (draped && near);
 
-/** Factors on the thickness and the length of a small man's limb. */
+/** Thickness and length of a limb, as factors on those of the small figures. */
 export type Size = readonly [thick: number, long: number];
 
 /** A bare arm is more muscular than a dressed one. */

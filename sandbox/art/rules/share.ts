@@ -26,7 +26,8 @@ import { badge } from './byUse';
 import type { Rule } from './rule';
 
 /**
- * The icons for what the player can do in the host app: share, follow, enter through its client, and show their name.
+ * The icons for what the player can do in the phone app: share, follow, enter through its client, and show their
+ * name.
  */
 const DEEDS: readonly [MotifName, Tone][] = [
   ['speaker', scarlet],

@@ -84,7 +84,7 @@ test('a worn gem and two from the bag merge into one, which goes back to its pla
   expectTheSame();
 });
 
-test('a gem for a higher lord stays in the bag after merging', async () => {
+test('a gem for a higher player level stays in the bag after merging', async () => {
   gain(player, `[gem:${gem(1, 4)}:3]`);
   await play.ask(RmList.WAR_TIME);
   await play.tell(puts(hero, pid(1, 4), 1));
@@ -162,7 +162,7 @@ test('heroes put on the best gems, take them from each other, and take them off'
   expectTheSame();
 });
 
-test('a second gem of the same type and a gem for a higher lord are refused, and nothing changes', async () => {
+test('a second gem of the same type and a gem for a higher player level are refused, and nothing changes', async () => {
   gain(player, `[gem:${gem(1, 1)}:1];[gem:${gem(1, 2)}:1];[gem:${gem(3, 10)}:1]`);
   await play.ask(RmList.WAR_TIME);
   await play.tell(puts(hero, pid(1, 1), 1));

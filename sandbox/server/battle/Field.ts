@@ -40,8 +40,8 @@ const DEFENCE = 2;
 /** Each country and the one that it beats: 魏 beats 蜀, 蜀 beats 吴, 吴 beats 魏. */
 const BETTER: Partial<Record<number, number>> = { 1: 2, 2: 3, 3: 1 };
 /**
- * Tuning value: how many percent harder a country hits the one that it beats, and how many percent weaker it is hit
- * back.
+ * Tuning value: how many percent more damage a country does to the one that it beats, and how many percent less it
+ * takes from it.
  */
 const ADVANTAGE = 217;
 /** From this time on blows get harder each second, so that no battle drags on. */

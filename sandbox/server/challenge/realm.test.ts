@@ -93,7 +93,7 @@ test('wounds last until they are healed, and the dead can be raised', async () =
 test('the gate of a beaten boss leads to the next chapter', async () => {
   const { enter } = await map();
   expect(enter).toEqual([4, 1]);
-  // The next chapter needs a higher lord.
+  // The next chapter needs a higher player level.
   expect((await ask('WAR_MIJINGXIAZHANG'))[0]).toBe(false);
   player.level = 62;
   const [ok, next] = await ask<MapState>('WAR_MIJINGXIAZHANG');

@@ -26,7 +26,7 @@ const MILESTONE = 5;
 const GIFTS = '20';
 const ATTEMPTS = 101;
 
-/** Tuning values: how many heroes fight for a seat, and how many of them must be of the tower's kingdom. */
+/** Tuning values: how many heroes fight for a seat, and how many of them must be of the tower's country. */
 const [TEAM, QUOTA] = [412, 411];
 const PAUSE = 10 * MINUTE;
 const PRICE_OF_A_MINUTE = 17;
@@ -104,7 +104,7 @@ function overview(player: Player, tower: number) {
   return { myLevel, occupyLevel: floor, ...face };
 }
 
-/** How many fighters of the team are of the tower's kingdom. */
+/** How many fighters of the team are of the tower's country. */
 const natives = (team: readonly Fighter[], tower: number) =>
   team.filter(({ country }) => country === tower).length;
 

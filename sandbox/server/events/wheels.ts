@@ -23,7 +23,7 @@ const NOT_REACHED = 109003;
 const NO_TICKET = 100222;
 /** Tuning value: how much must be topped up for a ticket. */
 const TICKET = 178;
-/** Great prizes are the goods of group 1. They come this many times more rarely. */
+/** How many times rarer the great prizes are. They are the goods of group 1. */
 const RARITY = 8;
 
 interface Wheel {

@@ -110,7 +110,7 @@ async function feed(): Promise<void> {
   clock.run(1500);
 }
 
-test('a jade swallows jades and stones as announced, up to the level of the lord', async () => {
+test('a jade swallows jades and stones as announced, up to the player level', async () => {
   await win(`[jade:${PLAIN}:10];[item:144:30];[item:145:200]`);
   RoleData.instance.copper = count(player, 'copper');
   const [jade] = ofKind(FINE);

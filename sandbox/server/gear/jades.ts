@@ -114,7 +114,7 @@ function expOf(jade: JadeEntry): number {
   return Math.floor(Number(rowOf(jade).cost_exp) + (tuning(PASSED_ON) / 100) * spent);
 }
 
-/** The highest level that a jade can reach now. It is never above the lord's. */
+/** The highest level that a jade can reach now. It is never above the player level. */
 const capOf = (player: Player, jade: JadeEntry) => Math.min(Number(rowOf(jade).level_max), player.level);
 
 /**

@@ -44,7 +44,7 @@ test('each step in raising a hero makes them stronger', () => {
   expect(powerOf(player)).toBe(team.reduce((sum, one) => sum + strengthOf(player, one).fighting, 0));
 });
 
-describe('a lord', () => {
+describe('a player', () => {
   let play: TestGame;
   let player: Player;
   let hero: Hero;
@@ -60,7 +60,7 @@ describe('a lord', () => {
   const id = () => ({ heroId: hero.id, heroPid: hero.id });
   const ask = (request: CommandNumber, payload: object) => play.ask<Partial<HeroVo>>(request, payload);
 
-  test('has the campaign’s team on the road and on the player’s card', async () => {
+  test('has the campaign’s team on the road and on their card', async () => {
     const [first, , third] = heroes(player).map(({ id }) => id) as [number, number, number];
     FormationData.instance.plan = { type: WarType.TYPE1, num: 3, curTeamIdx: 1 };
     FormationController.listen();
@@ -83,7 +83,7 @@ describe('a lord', () => {
     expect(heroVos.map(({ heroInfo }) => heroInfo.heroPid)).toEqual([third, first]);
   });
 
-  test('feeds a hero books, five levels at a time, up to a break-through and the lord’s own level', async () => {
+  test('feeds a hero books, five levels at a time, up to a breakthrough and the player level', async () => {
     const held = () => count(player, 'item', 112);
     const before = held();
     // One thin book does not fill the first level. So the answer holds no hero, but the push does.

@@ -74,7 +74,7 @@ function change(player: Player, hero: Hero, deed: string, changes: Partial<Hero>
   return heroRecord(player, hero);
 }
 
-/** Each hero in the campaign's team gets this experience in full, except those who have reached their lord's level. */
+/** Each hero in the campaign's team gets this experience in full, except those who have reached the player level. */
 makers.hero_exp = (player, _id, exp) => {
   const team = Object.values(lineUpOf(player, WarType.TYPE1));
   const learners = heroes(player).filter(({ id, level }) => team.includes(id) && level < player.level);
@@ -99,7 +99,7 @@ makers.hero = (player, heroId, copies) => {
   gain(player, chip.replace(/:\d+\]/, `:${again * fragments}]`));
 };
 
-/** What a break-through costs a hero of this country, from "1,[item:311:5]|2,[item:312:5]". */
+/** What a breakthrough costs a hero of this country, from "1,[item:311:5]|2,[item:312:5]". */
 function costOfBreakThrough(hero: Hero): string {
   const country = findRow('hero_list', { id: hero.heroId })?.country;
   const costs = (levelOf(hero)?.evolve_cost ?? '').split('|');
@@ -124,8 +124,8 @@ const dots = playerState(() => ({ level: 1, quality: [2, 3, 4] }));
 const TEAM = [203, 209, 204, 308, 210, 110];
 
 /**
- * The veteran's other heroes are all at some point on the way: before a break-through, at the first level, ready for
- * a star.
+ * The veteran's other heroes are all at some point on the way: before a breakthrough, at the first level, ready for a
+ * star.
  */
 function raised(heroId: number, i: number): Hero {
   const place = TEAM.indexOf(heroId) + 1;
@@ -168,7 +168,7 @@ export const feature: Feature = {
       spend(player, costOfBreakThrough(hero));
       const { level } = hero;
       hero.stageList = [...hero.stageList, level];
-      // The experience that was kept before the break-through counts now.
+      // The experience that was kept before the breakthrough counts now.
       learn(player, hero, 0);
       if (hero.level > level) did(player, 'hero.level', hero.level - level);
       return change(player, hero, 'hero.breakThrough', {});

@@ -40,7 +40,7 @@ function resound(hero: Hero): void {
   hero.resonance = reached.length;
 }
 
-/** Raises a hero's stars to these levels, with all break-throughs on the way. */
+/** Raises a hero's stars to these levels, with all breakthroughs on the way. */
 function lightUp(hero: Hero, levels: readonly number[]): void {
   levels.forEach((level, index) => {
     if (!level) return;
@@ -152,7 +152,7 @@ function starOfQuality(quality: number): number {
 export const feature: Feature = {
   order: 2,
   veteran(player) {
-    // The first hero has all levels, the second stands before break-throughs, the others are on their way.
+    // The first hero's stars have the highest level. Some of the second hero's need a breakthrough.
     const team = [...heroes(player)]
       .filter(({ teamPos }) => teamPos > 0)
       .sort((a, b) => a.teamPos - b.teamPos);

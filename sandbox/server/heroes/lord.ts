@@ -6,7 +6,7 @@ import type { Player } from '../Player';
 
 const DAYS = 24 * 3600;
 
-/** The experience that the lord needs for the next level. There is none after the last one. */
+/** The experience that the player needs for the next level. There is none after the last one. */
 function needed({ level }: Player): number | undefined {
   const isLast = !findRow('lord', { level: level + 1 });
   return isLast ? undefined : Number(findRow('lord', { level })?.exp);

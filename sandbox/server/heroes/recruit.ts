@@ -31,7 +31,7 @@ const FIRST_LUCK = { [TAVERN]: 10, 2093: 3 };
 /** A newcomer's first guest is 赵云, who joins at once. */
 const FIRST_GUEST = 204;
 const FUND = 271;
-/** Tuning value: above which levels of the lord the second and the third slot open. */
+/** Tuning value: above which player levels the second and the third slot open. */
 const SLOT_LEVELS = 367;
 
 interface Guest {

@@ -21,7 +21,7 @@ export interface Hero {
   outfitEffect: Record<number, number[]>;
   outfitLockList: Record<number, number[]>;
   changeOutfitEffect: Record<number, number[]>;
-  /** The ten life stars over the hero, by their place from 0 on: 1 for a lit one, its level, its break-throughs. */
+  /** The ten life stars over the hero, by their place from 0 on: 1 for a lit one, its level, its breakthroughs. */
   startMap: Record<number, number>;
   startGradeMap: Record<number, number>;
   stepMap: Record<number, number[]>;
@@ -68,7 +68,7 @@ export function newHero(heroId: number, teamPos = 0): Hero {
   };
 }
 
-/** A hero who was raised for long, with all break-throughs up to this level. */
+/** A hero who was raised for long, with all breakthroughs up to this level. */
 export function grownHero(heroId: number, level: number, star: number, teamPos = 0): Hero {
   const hero = newHero(heroId, teamPos);
   const stageList = readRows('hero_level_exp')

@@ -38,7 +38,7 @@ interface Tree {
   dropNodes: number[];
 }
 
-/** A game of lumbering or of the lasso that is under way. It ends by the server's clock. */
+/** A game of woodcutting or of the lasso that is under way. It ends by the server's clock. */
 interface Run {
   began: number;
   score: number;
@@ -156,7 +156,7 @@ function sweep(player: Player, game: 'lumber' | 'lasso'): { rewards: string } {
   return { rewards };
 }
 
-// Lumbering
+// Woodcutting
 
 /** The branches of a tree from its foot up: -1 or 1 for the side on which one grows, 0 for none. */
 const nodesOf = (treeId: number): number[] =>
@@ -315,7 +315,7 @@ function strike(player: Player, pos: number, isPerfect: boolean) {
   return { ...refreshed(player, ore), reward, perfectCnt: ore.perfect };
 }
 
-/** The games of the market: lumbering, the lasso, and the mine. */
+/** The games of the market: woodcutting, the lasso, and the mine. */
 export const feature: Feature = {
   veteran(player) {
     Object.assign(own(player).best, { lumber: 96, lasso: 31, mine: 58 });

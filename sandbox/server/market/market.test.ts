@@ -123,7 +123,7 @@ test('on the roads a delivery is paid at once, and a cart needs its time', async
   await play.value('SHICHANG_TASKRW6547', { index: cart!.index });
 });
 
-test('lumbering ends when a branch falls on the player’s side', async () => {
+test('woodcutting ends when a branch falls on the player’s side', async () => {
   type Cut = { status: number; curScore: number };
   const { trees } = await play.value<{ trees: { treeId: number }[] }>('SCGAME_6901');
   const nodes = trees.flatMap(({ treeId }) =>

@@ -52,7 +52,7 @@ function take(player: Player, type: number): void {
   gain(player, findRow('share', { id: type })?.reward ?? '');
 }
 
-/** Rewards for what players do with the host app. */
+/** Rewards for what players do with the phone app. */
 export const feature: Feature = {
   replies: {
     SHARE_INFO: stateOf,

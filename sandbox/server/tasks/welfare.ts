@@ -86,7 +86,7 @@ const CHESTS = [10, 11, 12, 13];
 const CARD = { id: 1901, more: 512 };
 moreTries[FREE] = (player) => (holdsCard(player, CARD.id) ? tuning(CARD.more) : 0);
 const draws = dailyState(() => ({ num: 0, chests: [] as number[] }));
-/** How many times the least amount a draw brings. All entries are equally likely. */
+/** A draw brings the least amount times one of these numbers. All of them are equally likely. */
 const TIMES = [1, 1, 1, 1, 1, 2, 2, 3, 5, 10];
 
 function pay(player: Player, num: 1 | 10): void {
