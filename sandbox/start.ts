@@ -166,7 +166,7 @@ export interface SandboxOptions {
   port: number;
   /** Serves the build in this folder instead of the sources. */
   built?: string;
-  /** Reloads the page when a source changes. */
+  /** Whether the page reloads when a source changes. */
   live?: boolean;
 }
 

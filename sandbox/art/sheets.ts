@@ -10,7 +10,7 @@ export interface Packed {
   width: number;
   height: number;
   scale: number;
-  /** In pixels. */
+  /** The places of the pictures, in pixels. */
   frames: Placed[];
 }
 

@@ -20,13 +20,13 @@ const SHARED: readonly number[] = [1205, 1206, 4361, 4362, 4363];
 
 /** How the network between server and client behaves. Tests make it worse. */
 export interface Network {
-  /** New connections fail. Existing ones stay. */
+  /** Whether new connections fail. Existing ones stay. */
   down: boolean;
   /** Delay of all that the server sends, in ms. */
   delay: number;
   /** Cuts all that is sent into messages of this many bytes; 0 leaves it whole. */
   cut: number;
-  /** Joins all that is sent within `delay` into one message. */
+  /** Whether all that is sent within `delay` is joined into one message. */
   join: boolean;
   /** Bodies of this length and more are compressed. */
   compressFrom: number;

@@ -20,7 +20,7 @@ const YEARS = 3650;
 /** An activity in the form that the client keeps. Each kind adds fields of its own. */
 export interface Activity {
   shopId: number;
-  /** In seconds. */
+  /** When the activity ends, in seconds. */
   endTime: number;
   /** The state of the activity's goods, by their ids. */
   goodsMap: Record<number, number>;
@@ -45,7 +45,7 @@ const calendar = (who: 'all' | 'veteran') =>
 
 /**
  * The fields with which an activity starts each time: `starts[56] = () => ({ cnt: 1 })`. Leave out fields that start
- * empty. What a veteran has reached in the first round belongs into the feature's `veteran`.
+ * empty. What a veteran has reached in the first round belongs in the feature's `veteran`.
  */
 export const starts: Partial<Record<number, (player: Player) => Partial<Activity>>> = {};
 

@@ -43,8 +43,8 @@ export function nextAttempt(player: Player, table: Table, id: number): number {
 
 const CARD_FOR_LIFE = 1901;
 /**
- * What owners of the card for life get: so many quick fights a day, and so many more purchases of fights against the
- * world boss. `withCard` and `more` are ids of tuning values.
+ * What the lifetime card gives its owner: so many quick fights a day, and so many more purchases of fights against
+ * the world boss. `withCard` and `more` are ids of tuning values.
  */
 const QUICK_FIGHTS = { id: 7, withCard: 351 };
 const WORLD_BOSS = { id: 6, more: 513 };

@@ -10,7 +10,7 @@ export interface Case {
   /** Returns a promise if something must be loaded first. */
   ours(stage: Stage): Step | Promise<Step>;
   bare?(root: Container): Step | Promise<Step>;
-  /** Judge the slowest frame instead of the usual one. The steps repeat after `frames`. */
+  /** Whether to judge the slowest frame instead of the usual one. The steps repeat after `frames`. */
   worst?: boolean;
   /** How many frames to measure in each round, for work that takes long. */
   frames?: number;

@@ -184,13 +184,13 @@ export interface ClientOptions {
   /** Each account is another player: "stage40" has won 40 stages, "veteran" has played for months. */
   account?: string;
   /**
-   * The player has no character yet. They come to the login screen, and get the tutorial. All other players go
-   * straight into the game and know the tutorial.
+   * Whether the player has no character yet. They come to the login screen, and get the tutorial. All other players
+   * go straight into the game and know the tutorial.
    */
   newcomer?: boolean;
   /** The channel, if it is not the usual one. See `Channel`. */
   edition?: string | undefined;
-  /** Serves the sources as `npm start` does, so that the page can import any module of the client. */
+  /** Whether to serve the sources as `npm start` does, so that the page can import any module of the client. */
   sources?: boolean;
   /** The path of another page than the game's. */
   path?: string;
@@ -198,7 +198,7 @@ export interface ClientOptions {
   zone?: string;
   /** How many frames a second the game runs. */
   fps?: number;
-  /** Draws every frame, as a phone does. That is much work for the machine. */
+  /** Whether to draw every frame, as a phone does. That is much work for the machine. */
   draws?: boolean;
   /** Gets the page ready before it opens. */
   prepare?: (page: Page) => Promise<unknown>;

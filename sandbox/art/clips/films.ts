@@ -39,7 +39,7 @@ export interface Film {
 type Moment = (g: Pen, t: number, tone: Tone) => void;
 
 export interface Design {
-  /** In points: the side of a square, or width and height. */
+  /** The side of a square, or width and height, in points. */
   size: number | [number, number];
   /** How many points of the height lie above the clip's origin. Half of them by default. */
   up?: number;

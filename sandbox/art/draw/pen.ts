@@ -349,7 +349,7 @@ export interface Letters {
   glow?: string;
   /** Greatest width. The text is made smaller until it fits. */
   fit?: number;
-  /** Uses the printed font of the client instead of the brush, for words on buttons. */
+  /** Whether to use the printed font of the client instead of the brush, for words on buttons. */
   printed?: boolean;
 }
 

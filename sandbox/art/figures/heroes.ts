@@ -55,9 +55,9 @@ export const unadorned: Partial<Look> = {
 };
 
 /**
- * The forty heroes whom the player collects, by the names of their pictures. From afar, each is told by the outline:
- * weapon, headgear, build and stance, and some ride. From close up, each has a face of their own. The looks follow
- * the old stories, and the comments name the trait that matters.
+ * The forty heroes whom the player collects, by the names of their pictures. From afar the outline tells them apart:
+ * weapon, headgear, build, stance, and for some a mount. From close up, each has a face of their own. The looks
+ * follow the old stories, and the comments name the trait that matters.
  */
 export const heroes: Record<string, Sketch> = {
   // Wei

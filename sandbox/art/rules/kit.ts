@@ -2,7 +2,7 @@ export interface KitFrame {
   size: [number, number];
   /** The edges that keep their shape when a skin shows the frame in another size. */
   slice?: [number, number, number, number];
-  /** For light and brush strokes: the frame may be stretched, since that only makes it softer. */
+  /** Whether the frame may be stretched, as light and brush strokes may: they only get softer. */
   soft?: boolean;
 }
 

@@ -25,9 +25,9 @@ export interface Rule {
   match: RegExp;
   /** An extra check for what a pattern cannot tell, such as whether a table has this row. */
   fits?: (found: RegExpMatchArray) => boolean;
-  /** In points. For pictures to which no skin gives a size. */
+  /** The size in points, for pictures to which no skin gives one. */
   size: [number, number];
-  /** The picture always has the shape of `size`. Screens may show it larger or smaller. */
+  /** Whether the picture always has the shape of `size`. Screens may show it larger or smaller. */
   fixed?: boolean;
   /** Data that the drawing depends on besides its key. When it changes, the picture is drawn again. */
   from?: (found: RegExpMatchArray) => unknown;
@@ -39,7 +39,7 @@ export interface Rule {
    * `match` finds.
    */
   pressed?: string;
-  /** Makes each frame that no skin names a file of its own. There are many of them, and few are ever seen. */
+  /** Whether each frame that no skin names is a file of its own. There are many of them, and few are ever seen. */
   apart?: boolean;
 }
 

@@ -30,7 +30,7 @@ const COPIES = 259;
 interface Card {
   /** Id of the piece in the equipment table. */
   id: number;
-  /** In ms. 0 for a piece that was finished early. */
+  /** When the piece is finished, in ms; 0 if the player has ended the wait early. */
   endTime: number;
 }
 const card = (id: number, minutes: number): Card => ({ id, endTime: now() + minutes * MINUTE });

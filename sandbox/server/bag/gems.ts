@@ -8,14 +8,14 @@ import { type Player, playerState } from '../Player';
 
 interface Worn {
   hero: number;
-  /** 1 to 4 */
+  /** The hole that the gem is worn in, 1 to 4. */
   hole: number;
   gem: number;
 }
 
 /**
- * A player's gems by their ids in the table: how many are in the bag, and which hero wears which. A new lord has one
- * of each of the first three kinds.
+ * A player's gems by their ids in the table: how many are in the bag, and which hero wears which. A new player has
+ * one of each of the first three kinds.
  */
 export const gems = playerState(() => ({
   bag: new Map([

@@ -30,7 +30,7 @@ export interface BuffOfSkill {
 
 export interface Skill {
   id: number;
-  /** A great skill needs fury, and everybody watches it. */
+  /** Whether it is a great skill. These need fury, and everybody watches them. */
   isGreat: boolean;
   fury: number;
   target: Target;

@@ -11,7 +11,7 @@ import { type Player, players } from '../Player';
 import { TestGame } from '../testGame';
 
 const [GUANYU, LIAOHUA, XIAOQIAO] = [203, 210, 308];
-/** 洛阳牡丹, which a new lord does not have; 蜀锦, which 关羽 likes; and a gift for the guests of friends. */
+/** 洛阳牡丹, which a new player does not have; 蜀锦, which 关羽 likes; and a gift for the guests of friends. */
 const [PEONY, SILK, LETTER] = [1501, 1502, 1521];
 
 let play: TestGame;

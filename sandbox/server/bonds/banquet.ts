@@ -60,7 +60,7 @@ const seat = (player: Player, heroId: number, heartBeat = 0): JiBanRoles => {
   return { heroId, skinId, heartBeat, heartBeatAward: 0 };
 };
 
-/** The guests of neighbours: up to four, others each day. */
+/** The guests of neighbours: up to four, and different ones each day. */
 const theirs = dailyState((player) => {
   const from = (player.pid * 7 + day()) % heroes(player).length;
   return Array.from({ length: player.pid % (SEATS + 1) }, (_, i) => {

@@ -118,7 +118,7 @@ const GUESTS = 5;
 const PAUSE = 8000;
 /** How many heroes walk at the same time, at most. */
 const GOING = 3;
-/** Where heroes can stand, in the client's points, and how far apart two stand who talk to each other. */
+/** Where heroes can stand, in the client's points. Two who talk to each other stand `BESIDE` apart. */
 const SPOTS: Place[] = [
   { x: 187, y: 764 },
   { x: 307, y: 764 },
@@ -139,7 +139,7 @@ const shuffled = <T>(list: readonly T[]): T[] =>
     .sort((a, b) => a.by - b.by)
     .map(({ one }) => one);
 
-/** The heroes in the garden today, by where they stand. Heroes with a bond come together. */
+/** The heroes in the garden today, each with the place where they stand. Heroes with a bond come together. */
 const guests = dailyState((player) => {
   const own = heroes(player).map(({ heroId }) => heroId);
   const friends = shuffled(readRows('yoke_main')).filter((row) => coupleOf(player, row));
@@ -149,7 +149,7 @@ const guests = dailyState((player) => {
   return Object.fromEntries(chosen.map((heroId, i) => [heroId, spots[i]!])) as Record<number, Place>;
 });
 
-/** Further up, heroes would hide the signs of the buildings, but not between the buildings. */
+/** Whether a hero can stand here. Higher up they would hide the signs of the buildings, except between these. */
 const isClear = ({ x, y }: Place) => x > 0 && x < 470 && (y > 810 || (x > 180 && x < 320));
 const isNear = (a: Place, b: Place) => Math.hypot(a.x - b.x, a.y - b.y) < BESIDE - 10;
 

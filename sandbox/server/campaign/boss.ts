@@ -45,9 +45,9 @@ const LOWER = UPPER.map((place) => place + 3);
 const ALL = Array.from({ length: 12 }, (_, i) => i + 1);
 
 const MATCHING = 5000;
-/** How long a computer player waits before doing something. */
+/** How long a computer player waits before doing something, in ms. */
 const THINKS = 2000;
-/** How long a computer player reads the result of a battle. */
+/** How long a computer player reads the result of a battle, in ms. */
 const READS = 6000;
 
 interface Room {
@@ -57,7 +57,7 @@ interface Room {
   /** The owner comes first. */
   members: Player[];
   ready: Set<Player>;
-  /** The owner wants to fight. */
+  /** Whether the owner wants to fight. */
   called: boolean;
   goesOn: boolean;
   matched: boolean;

@@ -41,7 +41,7 @@ test('the chest fills by the hour up to its limit, and a claim empties it into t
   letPass({ minutes: 60 });
   await tell(new OffLineRewardEvent2());
   expect(GuajiRwPanel.instance.stage).toBeTruthy();
-  // A new lord's chest already holds forty minutes.
+  // A new player's chest already holds forty minutes.
   expect(Math.round(role.offlineTime / 60)).toBe(100);
   expect(role.offlineReward).toBe('[lord_exp:0:700];[copper:0:1200];[hero_exp:0:200];[item:112:3]');
   letPass({ minutes: 24 * 60 });

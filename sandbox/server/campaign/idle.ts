@@ -14,7 +14,7 @@ import { type Player, playerState } from '../Player';
 const MOST_HOURS = 107;
 const QUICK_FIGHTS = 7;
 const LORD_EXP = 'lord_exp:0';
-/** With the card for life the player finds more copper, and the heroes learn more. */
+/** With the lifetime card the player finds more copper, and the heroes learn more. */
 const CARD_FOR_LIFE = 1901;
 const MORE_SPOILS = 103;
 /** Items that the heroes find, and how many a minute: a book every half hour, an invitation every four hours. */
@@ -22,7 +22,7 @@ const FINDS = [
   ['item:112', 1 / 30],
   ['item:101', 1 / 240],
 ] as const;
-/** The chest of a new lord starts with what this time brings. */
+/** The chest of a new player starts with what this time brings. */
 const BEFORE_THE_FIRST_LOGIN = 40 * MINUTE;
 /** After a longer absence the player is told what it has brought. */
 const LONG = 5 * MINUTE;
@@ -102,7 +102,7 @@ function welcome(player: Player): void {
   player.push(1315, { ...cards(player), award, offlineTime });
 }
 
-/** What the heroes earn while their lord does nothing. */
+/** What the heroes earn while the player does nothing. */
 export const feature: Feature = {
   enter: welcome,
   tell(player) {

@@ -12,7 +12,10 @@ import { speedUp } from '../speedUp';
 import { tuning, tuningText } from '../tuning';
 import { allIncome, minutesFilled, sources } from './idle';
 
-/** Builds end this much earlier than the client expects. It ends them by its own clock, and then asks for them. */
+/**
+ * How many ms earlier a build ends than the client expects. The client ends builds by its own clock, and then asks
+ * for them.
+ */
 const EARLY = 2000;
 
 const QUEUE_FULL = 1022;

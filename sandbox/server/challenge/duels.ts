@@ -28,7 +28,7 @@ const [CAPTURE_DOT, PRISON_DOT] = [23, 24];
 interface Target {
   pos: number;
   heroId: number;
-  /** Not tried yet, captured, failed. */
+  /** 0 not tried yet, 1 captured, 2 failed. */
   captureState: 0 | 1 | 2;
 }
 

@@ -71,7 +71,7 @@ interface Point {
   monsterId?: string;
   country?: number;
   showBoss?: boolean;
-  /** The cost of this point has been paid. */
+  /** Whether the cost of this point has been paid. */
   sign?: boolean;
   raIds?: number[];
   hp: number;

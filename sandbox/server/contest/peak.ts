@@ -69,7 +69,7 @@ interface Side {
   banned: Map<number, Hero>;
   places: Map<number, number>;
   stage: number;
-  /** The player has been shown the fight. */
+  /** Whether the player has been shown the fight. */
   hasSeen?: boolean;
 }
 

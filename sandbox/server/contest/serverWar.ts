@@ -178,7 +178,10 @@ const winnerOf = ({ fights, sides }: MatchUp) => {
 const bestOf = ({ fights }: MatchUp): Fighter | undefined =>
   fights.flatMap(({ atk, def }) => [atk, def]).sort((a, b) => b.dmg - a.dmg)[0];
 
-/** How often each player was the best of a match, in all seasons. Some of these were before the server began. */
+/**
+ * How often each player was the best of a match, in all seasons. It starts with made-up seasons from before the
+ * server began.
+ */
 const mvps = shared(new Map(neighbours.slice(0, 8).map(({ pid }, i) => [pid, 9 - i])));
 
 const likes = shared(new Map<number, number>());

@@ -8,11 +8,9 @@ import { tuning, tuningText } from '../tuning';
 const [SIGNING, WELFARE] = [2062, 2063];
 const DAYS = 7;
 const STAGES = [1, 2, 3];
-/**
- * Tuning values, in cents: rewards for signing in and for welfare, to whose ids the day is added, and what each
- * withdrawal needs.
- */
+/** The tuning values with the cents for signing in and for welfare have these ids plus the day, from 1. */
 const [SIGNED, GIVEN] = [235, 242];
+/** Tuning values: how many cents each withdrawal needs. */
 const NEEDED = [232, 233, 264];
 const [BOUNDS, CAMPAIGN] = [265, 266];
 const [TOO_LITTLE, DONE] = [100248, 100152];

@@ -23,7 +23,7 @@ test('each step in raising a hero makes them stronger', () => {
 
   const steps: [string, () => void][] = [
     ['level', () => Object.assign(hero, { level: 20 })],
-    ['break-through', () => hero.stageList.push(20)],
+    ['breakthrough', () => hero.stageList.push(20)],
     ['star', () => Object.assign(hero, { star: 2 })],
     ['skin', () => Object.assign(hero, { model: 2032 })],
   ];

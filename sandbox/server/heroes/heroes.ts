@@ -133,7 +133,7 @@ function raised(heroId: number, i: number): Hero {
   return grownHero(heroId, level, [1, 6, 5, 4, 4, 3, 2][place]!, place);
 }
 
-/** Heroes, and how their lord raises them. */
+/** Heroes, and how the player raises them. */
 export const feature: Feature = {
   order: 1,
   veteran(player) {

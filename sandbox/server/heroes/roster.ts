@@ -37,7 +37,7 @@ export interface Hero {
 
 const NO_SUCH_HERO = 100325;
 
-/** The heroes who follow a new lord, in the order of the line-up: 关羽, 曹仁, 魏延, 小乔, 廖化. */
+/** The heroes who follow a new player, in the order of the line-up: 关羽, 曹仁, 魏延, 小乔, 廖化. */
 const FOLLOWERS = [203, 110, 209, 308, 210];
 
 let latest = 1000;

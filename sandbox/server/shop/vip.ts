@@ -212,7 +212,7 @@ export const feature: Feature = {
     renewCards(player);
     renewPacks(player);
   },
-  /** The veteran has the fund for buildings and the card for life, and topped up long ago. */
+  /** The veteran has the fund for buildings and the lifetime card, and topped up long ago. */
   veteran(player) {
     const mine = account(player);
     Object.assign(mine, {

@@ -82,7 +82,7 @@ const TOKEN = 12122;
 const PRICES = { 1: 570, 10: 571 } as const;
 const LEAST = 572;
 const CHESTS = [10, 11, 12, 13];
-/** The card for life adds to the free draws. */
+/** The lifetime card adds to the free draws. */
 const CARD = { id: 1901, more: 512 };
 moreTries[FREE] = (player) => (holdsCard(player, CARD.id) ? tuning(CARD.more) : 0);
 const draws = dailyState(() => ({ num: 0, chests: [] as number[] }));

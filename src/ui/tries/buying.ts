@@ -13,7 +13,7 @@ const REALM = 13;
 const REALM_MOST = 10;
 /** Counters of which the owner of a `card` may buy more. `more` is the id of the tuning value that says how many. */
 const CARDS: Partial<Record<number, { card: number; more: number }>> = {
-  // The world boss, with the card for life.
+  // The world boss, with the lifetime card.
   6: { card: 1901, more: 513 },
   // Energy for adventures, with the monthly card.
   20: { card: 1900, more: 510 },
