@@ -1,14 +1,13 @@
 import { ConfigManager } from '../../core/boot/ConfigManager';
 import { hear, watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
-import { panel } from '../../core/panels';
 import { GoodsDefinition } from '../../core/tables/GoodsDefinition';
 import { lang } from '../../core/text/lang';
 import type { Parts } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { SmallGoodRender } from '../../ui/cells/SmallGoodRender';
 import { thingsOf } from '../../ui/cells/things';
-import { canPay, haveAndNeed } from '../../ui/holdings';
+import { canPay, haveAndNeed, showWaysTo } from '../../ui/holdings';
 import { UIComponent } from '../../ui/managers/UIComponent';
 import { showRewards } from '../../ui/rewards';
 import { TargetData } from '../TargetData';
@@ -36,10 +35,7 @@ export class TargetOfficePanel extends UIComponent {
       if (TargetData.instance.salaryWaits) dispatch(new TargetDrawEvent());
       else if (canPay(consume, NO_MERIT)) dispatch(new TargetUpEvent());
     });
-    this.addBtn.on('tap', () => {
-      const { guide_2, name } = GoodsDefinition.instance.row('gongxun');
-      panel('GetFromPanel')?.show(guide_2, name);
-    });
+    this.addBtn.on('tap', () => showWaysTo(GoodsDefinition.instance.row('gongxun')));
     watch(this, RoleData.instance, ['officialId', 'gongxun'], this.showOffice);
     hear(this, TargetData.instance, 'officeState', this.showOffice);
   }
