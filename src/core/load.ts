@@ -1,4 +1,4 @@
-import { callPage } from './boot/page';
+import { Channel } from './boot/Channel';
 import { spinUntil } from './boot/spinner';
 import { offered } from './features';
 
@@ -36,7 +36,7 @@ export function whenLoaded<T>(load: Load<T>, then: (it: T) => void, failed?: () 
     // Not by `panel`, because `panels.ts` imports this file.
     if (!isThere) offered('panels').ErrorCode?.instance.addLanguage(NO_NETWORK);
     // The network works, so the script is gone: the server has a newer version of the game.
-    else callPage('torefresh');
+    else Channel.startFun('torefresh');
   });
 }
 

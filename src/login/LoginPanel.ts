@@ -1,6 +1,6 @@
 import { Channel } from '../core/boot/Channel';
 import { LoadingComponent, LoadingState } from '../core/boot/LoadingComponent';
-import { callPage, isDacePfWidth, page } from '../core/boot/page';
+import { isDacePfWidth, page } from '../core/boot/page';
 import { Common } from '../core/Common';
 import { Constants } from '../core/Constants';
 import { hear, watch } from '../core/mvc/life';
@@ -83,7 +83,7 @@ export class LoginPanel extends Component {
     const login = LoginData.instance;
     login.triedToEnter = true;
     if (!login.curVo || (Channel.is_YN && !hasAccount())) {
-      callPage('loginPf1');
+      Channel.startFun('loginPf1');
       return;
     }
     tellServer();
@@ -104,7 +104,7 @@ export class LoginPanel extends Component {
     this.age.visible = Channel.is_YN;
     this.tel.visible = Channel.VERSION(Channel.PF_SORREL1) && Number(Channel.loginVars.pkg) === 1205;
     this.bindTaps();
-    callPage('getNativeFun', 'startGame');
+    Channel.startFun('getNativeFun', 'startGame');
   }
 
   /** On a low screen, moves the parts at the edges inwards. The picture stays where the loading screen had it. */
@@ -198,7 +198,7 @@ export class LoginPanel extends Component {
     const reviewed = Channel.VERSION(Channel.PF_VESK) && Number(Common.config.getConfig('setEnv')) === 1;
     this.account.text = `S${server.id} ${reviewed ? '提审服' : server.name}`;
     this.img.source = stateIcon(server);
-    if (Channel.VERSION(Channel.PF_TARN)) callPage('serverChooseLog');
+    if (Channel.VERSION(Channel.PF_TARN)) Channel.startFun('serverChooseLog');
     if (Channel.VERSION(Channel.PF_YARROW)) RoleData.instance.report(1);
     if (login.goesStraightIn) this.start();
   }
@@ -221,7 +221,7 @@ export class LoginPanel extends Component {
     on(this.button, () => this.start());
     on(this.btn, () => ChooseServerList.instance.show());
     on(this.tip, showNotices);
-    on(this.backBtn, () => callPage('toLogOut'));
+    on(this.backBtn, () => Channel.startFun('toLogOut'));
     on(this.select1, () => {
       this.select2.visible = !this.select2.visible;
     });
@@ -234,7 +234,7 @@ export class LoginPanel extends Component {
     }
     this.busyUntil = clock.now + (Channel.VERSION(Channel.PF_VESK) ? START_PAUSE_VESK : START_PAUSE);
     if (isAccountMode()) this.enterAccount();
-    else if (Channel.VERSION(Channel.PF_CALDER) && !hasAccount()) callPage('loginPf');
+    else if (Channel.VERSION(Channel.PF_CALDER) && !hasAccount()) Channel.startFun('loginPf');
     else this.toLoging();
   }
 

@@ -1,5 +1,4 @@
 import { Channel } from '../core/boot/Channel';
-import { callPage } from '../core/boot/page';
 import { Common } from '../core/Common';
 import type { ICommand } from '../core/mvc/ICommand';
 import { dispatch } from '../core/mvc/MvcEventDispatcher';
@@ -63,13 +62,13 @@ export class CheckLoginCommand implements ICommand {
       offerShares(Number(reply.usertype) === 1);
     } else if (Channel.is_jp) {
       RoleData.instance.bind = String(reply.bind) !== '0';
-      callPage('registRole');
+      Channel.startFun('registRole');
     }
     if (Channel.VERSION(PF_PLUME)) nameAccount(reply.open_id);
     dispatch(new GetMainServiceEvent());
     if (!Channel.VERSION(PF_TARN)) return;
-    callPage('arriveEntranceLog');
-    callPage('getGameSetting');
+    Channel.startFun('arriveEntranceLog');
+    Channel.startFun('getGameSetting');
   }
 }
 
@@ -126,8 +125,8 @@ export class GetSignCommand implements ICommand<GetSignEvent> {
         const reply = readJson<{ sign: string; timestamp: number }>(text);
         if (!reply) return;
         const signed = { ...report, sign: reply.sign, timestamp: reply.timestamp };
-        if (Channel.is_YN) callPage('ynPay', topUpPage(reply.sign));
-        else callPage(created ? 'createRoleLog' : 'loginRole', signed);
+        if (Channel.is_YN) Channel.startFun('ynPay', topUpPage(reply.sign));
+        else Channel.startFun(created ? 'createRoleLog' : 'loginRole', signed);
       },
       (error) => console.log('error : ', error),
     );

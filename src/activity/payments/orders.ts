@@ -1,6 +1,6 @@
 import { Channel } from '../../core/boot/Channel';
 import { Main } from '../../core/boot/Main';
-import { callPage, page } from '../../core/boot/page';
+import { page } from '../../core/boot/page';
 import { Common } from '../../core/Common';
 import { panel } from '../../core/panels';
 import { RoleData } from '../../heroes/RoleData';
@@ -53,7 +53,7 @@ function orderAfterLogin(purchase: Purchase): object | undefined {
   }
   if (sign === 0) {
     wait(purchase);
-    callPage('getOpenKey', (answer?: { data?: object }) => {
+    Channel.startFun('getOpenKey', (answer?: { data?: object }) => {
       Object.assign(Channel.loginVars, answer?.data);
       Main.reLogin();
     });

@@ -1,4 +1,4 @@
-import { callPage, page } from './page';
+import { page } from './page';
 
 type LoginVars = Record<string, string | number | undefined>;
 
@@ -102,6 +102,9 @@ export class Channel {
 
   /** Calls a function of the page, if it has one of that name. */
   static startFun(name: string, arg?: unknown): void {
-    callPage(name, arg);
+    const fn = (globalThis as Record<string, unknown>)[name];
+    if (typeof fn !== 'function') return;
+    if (arg === undefined || arg === null) fn();
+    else fn(arg);
   }
 }

@@ -1,9 +1,9 @@
 import { type ResourceEvent, resources } from '../../engine';
 import { Constants } from '../Constants';
 import { only } from '../util/only';
+import { Channel } from './Channel';
 import { LoadingComponent } from './LoadingComponent';
 import { LoadingData } from './LoadingData';
-import { callPage } from './page';
 import { isSpinning } from './spinner';
 
 /** The groups of the first load. The phone app is told of their progress. */
@@ -58,7 +58,7 @@ export class LoadManager {
   private tellApp(group: string, progress: number): void {
     if (!FIRST.includes(group)) return;
     const reached = Math.min(10, Math.floor(10 * progress));
-    while (this.tenths < reached) callPage('getNativeFun', `loadPro_${10 * ++this.tenths}`);
+    while (this.tenths < reached) Channel.startFun('getNativeFun', `loadPro_${10 * ++this.tenths}`);
   }
 
   private loaded({ group }: ResourceEvent): void {

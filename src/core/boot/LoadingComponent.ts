@@ -7,7 +7,7 @@ import { only } from '../util/only';
 import { Channel } from './Channel';
 import { LoadingClip } from './LoadingClip';
 import { LoadingData } from './LoadingData';
-import { callPage, isDacePfWidth, page } from './page';
+import { isDacePfWidth, page } from './page';
 import { LoadingComponentSkin } from './skins';
 
 /** What the loading screen shows. */
@@ -72,7 +72,7 @@ export class LoadingComponent extends Component {
   protected override childrenCreated(): void {
     this.note.text = firstNote();
     this.age.visible = Channel.is_YN;
-    this.button.on('tap', () => callPage('loginPf'));
+    this.button.on('tap', () => Channel.startFun('loginPf'));
     hear(this, LoadingData.getInstance(), 'update', this.progressed);
     everySecond(this, this.nextTip);
   }
@@ -131,8 +131,8 @@ export class LoadingComponent extends Component {
   private progressed(): void {
     const data = LoadingData.getInstance();
     data.progress = Math.min(1, data.progress);
-    if (data.progress === 0) callPage('arriveLoadingZeroLog');
-    if (data.progress === 1) callPage('arriveLoadingFinishLog');
+    if (data.progress === 0) Channel.startFun('arriveLoadingZeroLog');
+    if (data.progress === 1) Channel.startFun('arriveLoadingFinishLog');
     this.draw();
   }
 

@@ -12,7 +12,7 @@ import { Channel } from './Channel';
 import type { ClientConfig } from './ConfigManager';
 import { LoadingComponent } from './LoadingComponent';
 import { loadResource } from './loadResource';
-import { callPage, isDacePfWidth, page } from './page';
+import { isDacePfWidth, page } from './page';
 import { areTapsHeld } from './spinner';
 import { hearVerdict } from './verdict';
 
@@ -65,7 +65,7 @@ export class Main extends Channel {
 
   static pay(order?: object): void {
     LoginData.instance.mayHavePaid = true;
-    callPage('pay', order);
+    Main.startFun('pay', order);
   }
 
   /**
@@ -88,7 +88,7 @@ export class Main extends Channel {
   /** Called at the phone's back button. Without texts there is nothing to ask yet. */
   static onBackPressed(): void {
     if (!isOpen(1) || Common.ui.hasOtherModule() || areTapsHeld()) return;
-    const leave = () => callPage('getNativeFun', 'onBackPressedFail');
+    const leave = () => Main.startFun('getNativeFun', 'onBackPressedFail');
     panel('Alert')?.show(lang(LEAVE_GAME), { ok: leave });
   }
 

@@ -23,11 +23,3 @@ export const page = globalThis as unknown as Page;
 export function isDacePfWidth(): boolean {
   return !!page.isDacePfWidth;
 }
-
-/** Calls a function of the page by its name, if the page has it. */
-export function callPage(name: string, arg?: unknown): void {
-  const fn = (globalThis as Record<string, unknown>)[name];
-  if (typeof fn !== 'function') return;
-  if (arg === undefined || arg === null) fn();
-  else fn(arg);
-}

@@ -11,7 +11,7 @@ import { dataResource, isAccountMode, loadXml, loadXmlLater } from '../tables/lo
 import { keepTime } from '../time/sleep';
 import { Channel } from './Channel';
 import { LoadingComponent } from './LoadingComponent';
-import { callPage, page } from './page';
+import { page } from './page';
 import { tellEarlyVerdicts } from './verdict';
 
 declare module '../panels' {
@@ -76,11 +76,11 @@ export const firstGroup = () => (isAccountMode() ? 'init1' : 'init');
 
 function loadFirst(): void {
   console.log('初始化加载完成');
-  callPage('getNativeFun', 'loadStart');
+  Channel.startFun('getNativeFun', 'loadStart');
   const ready = () => {
     // The pictures of the main screen load while the player chooses a server.
     resources.loadAhead('ui');
-    callPage('getNativeFun', 'loadComplete');
+    Channel.startFun('getNativeFun', 'loadComplete');
     after(100, startLogin);
   };
   // Don't start without the tables: there would be no heroes.
@@ -125,7 +125,7 @@ function enterLoginRoad(): void {
   const ownLogin =
     Channel.is_YN || Channel.isLoginCheckType || (Channel.is_jp && !page.isH5) || Channel.VERSION(PF_SORREL5);
   if (ownLogin && !page.hasInitSdk) {
-    callPage('loginPf');
+    Channel.startFun('loginPf');
     return;
   }
   const checked =
@@ -140,7 +140,7 @@ function enterLoginRoad(): void {
   }
   const { openid } = Channel.loginVars;
   if (Channel.VERSION(PF_CALDER) && (!openid || openid === 'null')) {
-    callPage('loginPf');
+    Channel.startFun('loginPf');
     return;
   }
   // The apps of these channels call `Main.login` once their own login library is ready.
@@ -168,7 +168,7 @@ const keepsPage = () =>
 export function refresh(): void {
   clearDate();
   if (!keepsPage()) {
-    callPage('torefresh');
+    Channel.startFun('torefresh');
     return;
   }
   const login = LoginData.instance;

@@ -2,7 +2,7 @@ import { Common } from '../Common';
 import { LoginData } from '../net/LoginData';
 import { notice } from '../notice';
 import { isOpen } from '../tables/dataFiles';
-import { callPage } from './page';
+import { Channel } from './Channel';
 
 /**
  * Ends the game because the player's time is over: they can only leave. If the app does not close, they read the
@@ -12,7 +12,7 @@ export function endGame(reason: string | undefined): void {
   LoginData.instance.needRelogin = true;
   Common.service.close();
   const leave = () => {
-    callPage('getNativeFun', 'exitGame');
+    Channel.startFun('getNativeFun', 'exitGame');
     notice(reason, leave);
   };
   notice(reason, leave);

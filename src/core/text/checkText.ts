@@ -1,6 +1,6 @@
 import { clock } from '../../engine';
 import { Channel } from '../boot/Channel';
-import { callPage, page } from '../boot/page';
+import { page } from '../boot/page';
 import { panel } from '../panels';
 
 const REFUSED = 100188;
@@ -34,7 +34,7 @@ export function checkText(text: string, then: (text: string) => void, reads = re
   // The app does not say which text it answers for, so it gets one at a time.
   if (waiting && clock.now - waiting.since < PATIENCE) return;
   waiting = { text, then, since: clock.now };
-  callPage('kpMsgSecCheck', text);
+  Channel.startFun('kpMsgSecCheck', text);
 }
 
 /** Takes the app's answer about the text. */
