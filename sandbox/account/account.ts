@@ -27,7 +27,7 @@ export function accountOf(token: string | null | undefined): string | undefined 
   return token?.startsWith(TOKEN) ? token.slice(TOKEN.length) : undefined;
 }
 
-/** All game servers, which are really this one, and those on which the account has played. */
+/** The list of game servers, which all lead to this one, and the servers on which the account has played. */
 function zones(form: Form, host: string) {
   const { hostname, port } = new URL(`http://${host}`);
   const server_list = Array.from({ length: NEWEST }, (_, i) => ({

@@ -18,7 +18,7 @@ export interface Session {
 export type Answer = {
   answer(player: Player, payload: object, session: Session): unknown;
 }['answer'] & {
-  /** Whether this answer is for such a payload; see `when`. */
+  /** Whether this answer takes the given payload; see `when`. */
   fits?(payload: object): boolean;
 };
 

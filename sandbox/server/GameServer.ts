@@ -63,7 +63,7 @@ export class GameServer {
       'RmList',
       Object.values(RmList).filter((command) => !SHARED.includes(command)),
     );
-    // Leaves out the names of dispatchers, which are no numbers.
+    // `Constants` also holds the names of dispatchers. They are no numbers, and are left out.
     expectApart('Constants', Object.values(Constants).map(Number).filter(Boolean));
     expectApart('Fun', Object.values(Fun));
     for (const { replies = {} } of features) {
@@ -126,11 +126,11 @@ export class GameServer {
     return this.answers.get(command)?.find(({ fits }) => !fits || fits(payload));
   }
 
-  /** Gives a veteran all that they have after months, before the client is told of it. */
+  /** Gives a veteran what they would have after months of play, before the client hears of it. */
   develop(player: Player): void {
     player.isVeteran = true;
     for (const feature of this.features) feature.veteran?.(player);
-    // A veteran has looked at all these items long ago.
+    // A veteran's items count as seen, not as new.
     newItems(player).clear();
   }
 
@@ -210,7 +210,7 @@ class Connection implements Session, Client {
   resume(player: Player): void {
     if (player.connection && player.connection !== this) {
       player.connection.kick(1004);
-      // The old connection may have been dead for long.
+      // The old connection may have been dead for long, and never report its end.
       this.game.left(player);
     }
     this.player.connection = undefined;

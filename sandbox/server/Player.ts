@@ -11,7 +11,7 @@ const LADY = 2;
 /** The connection to the player's phone. */
 export interface Client {
   push(command: PushNumber, data?: unknown): void;
-  /** Runs once all that was pushed so far has reached the phone. If the connection has died, it never runs. */
+  /** Runs `then` once all that was pushed so far has reached the phone. If the connection has died, it never runs. */
   whenArrived(then: () => void): void;
   /** Ends the connection. The number of the push tells the player why. */
   kick(command: PushNumber): void;
@@ -47,17 +47,14 @@ export class Player {
   createdAt = Math.floor(now() / 1000);
   /** Whether the player has got all that they would have after months; see `veteran` in Feature.ts. */
   isVeteran = false;
-  /**
-   * Whether the player has created the character on the login screen. All others are there for trying things, and
-   * start rich.
-   */
+  /** Whether the character was created on the login screen. All others are there for trying things, and start rich. */
   isNewcomer = false;
 
   /** The last day that has begun for the player; see `newDay` in Feature.ts. */
   today = day();
   /** The time of the last login in ms; 0 before the first. */
   lastLogin = 0;
-  /** The client needs this to take up the session after a lost connection. */
+  /** The token with which the client takes up the session after a lost connection. */
   reconnectToken = '';
   /** Undefined while the player is away. */
   connection: Client | undefined;
@@ -130,11 +127,11 @@ function periodState<T>(
 /** Like `playerState`, but the state starts anew each day: `const draws = dailyState(() => ({ free: 3 }))`. */
 export const dailyState = <T>(start: (player: Player) => T) => periodState(day, start);
 
-/** Like `dailyState`, for each week from Monday on. */
+/** Like `dailyState`, but the state starts anew each Monday. */
 export const weeklyState = <T>(start: (player: Player) => T, over?: (player: Player, old: T) => void) =>
   periodState(week, start, over);
 
-/** Like `dailyState`, for each month. */
+/** Like `dailyState`, but the state starts anew each month. */
 export const monthlyState = <T>(start: (player: Player) => T) => periodState(nextMonth, start);
 
 /** All players, including the made-up neighbours. */
@@ -149,7 +146,7 @@ class Players {
     return this.list.find(test);
   }
 
-  /** All characters of an account. There is one for each server. */
+  /** The characters of an account. It can have one on each server. */
   of(account = ''): Player[] {
     const mine = this.list.filter((player) => player.account === account);
     const [, role, number] = VETERAN.exec(account) ?? [];

@@ -112,7 +112,7 @@ function open(player: Player, id: number, fields: Partial<Activity> = {}): void 
 /** Activities that have ended since the player's login. After a lost connection the client may not know it. */
 const ended = playerState(() => new Set<number>());
 
-/** Ends activities for a player. What they had paid for or reached, and not claimed, comes by mail. */
+/** Ends activities for a player. Rewards that they have paid for or reached, but not claimed, come by mail. */
 export function endActivity(player: Player, ...ids: number[]): void {
   for (const id of ids) {
     if (isTimed(id)) settle(player, id);
@@ -140,14 +140,14 @@ export function activities(player: Player): Activity[] {
 export const activityOf = (player: Player, which: Which): Activity | undefined =>
   activities(player).find(({ shopId }) => isOf(which, shopId));
 
-/** Template of the mail that brings what a player has not claimed. */
+/** Template of the mail with rewards that a player has not claimed. */
 const FORGOTTEN = 5;
-/** Nobody can claim one thing more often than this. */
+/** When an activity is settled, each of its rewards is claimed at most this many times. */
 const MOST = 100;
 
 const nameOf = (id: number) => findRow('shop_hall', { id })?.name ?? '';
 
-/** The days on which events that have ended return. */
+/** The days on which ended events return, by the event's id. */
 const comeAgain = playerState(() => new Map<number, number>());
 
 function closeEnded(player: Player): void {
@@ -169,7 +169,7 @@ function beginAgain(player: Player): void {
   }
 }
 
-/** Mails a player what they could still have claimed of an event that has ended. */
+/** Mails a player the rewards of an event that they could have claimed before it ended. */
 export function sendForgotten(player: Player, activity: number, rewards: readonly string[]): void {
   if (rewards.length > 0) sendMail(player, FORGOTTEN, sumOf(rewards), nameOf(activity));
 }
@@ -222,7 +222,10 @@ const CARDS = 19;
 export const holdsCard = (player: Player, card: number): boolean =>
   activity(player, CARDS)?.goodsMap[card] !== undefined;
 
-/** Whether the player has bought a growth fund. Such a fund also opens places for guests, fires and builders. */
+/**
+ * Whether the player has bought a growth fund. Each fund also opens slots: for builds, for guests of the tavern, or
+ * for fires of the forge.
+ */
 export const ownsFund = (player: Player, fund: number): boolean =>
   activity(player, fund)?.paramMap.charge === 1;
 
@@ -240,7 +243,7 @@ export const claims: (Which & {
   goods?(): Row[];
 })[] = [];
 
-/** Kinds of events in which topping up reaches steps: in total, or on one day. */
+/** Kinds of events with rewards for topping up: those that count the total, and those that count a single day. */
 const TOP_UPS = [15, 26, 50, 133, 134, 135];
 const DAY_TOP_UPS = [143, 144];
 /** Kinds of packs that the player first pays for and then claims. */
@@ -315,8 +318,8 @@ export function isOnSale(player: Player, id: number): boolean {
 }
 
 /**
- * Whether the player may order from a shop now: not a fund that they already have. The client opens some events by
- * itself in a server's first days; those begin here.
+ * Whether the player may order from a shop now. A fund that they already have is not for sale. In a server's first
+ * days the client opens some events by itself; such an event begins here.
  */
 export function sellsTo(player: Player, id: number): boolean {
   const { open_day = 0, run_day = 0 } = findRow('shop_hall', { id }) ?? {};
@@ -374,7 +377,7 @@ hearDeeds((player, what, paid) => {
   }
 });
 
-/** Events that the client keeps apart. Their own features begin and end them. */
+/** Events that the client keeps apart from the activities. Their own features begin and end them. */
 export const separate: Partial<
   Record<number, { begin(player: Player): void; end(player: Player): void; runs(player: Player): boolean }>
 > = {};
@@ -415,7 +418,7 @@ export const feature: Feature = {
     LOG_UPDATE: () => ({}),
     ACTIVE_DRAW(player, { shopId, goodsId }: { shopId: number; goodsId: number }) {
       claimGoods(player, shopId, goodsId);
-      // The client counts some claims itself. Told before the answer, it would count them twice.
+      // The client counts some claims itself. If it got the new state before the answer, it would count them twice.
       afterAnswer(() => tellActivities(player, shopId));
       return {};
     },

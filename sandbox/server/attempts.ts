@@ -6,7 +6,7 @@ import { spend } from './goods';
 import { dailyState, type Player } from './Player';
 import { tuning } from './tuning';
 
-/** The two tables of things that a player may do only so many times a day. */
+/** The two tables with daily limits on what a player may do. */
 type Table = 'permission' | 'vip_permission';
 
 const NONE_LEFT = 100125;
@@ -41,14 +41,14 @@ export function nextAttempt(player: Player, table: Table, id: number): number {
   return used > 0 ? since + pauseOf(table, id) : 0;
 }
 
-const CARD_FOR_LIFE = 1901;
+const LIFETIME_CARD = 1901;
 /**
- * What the lifetime card gives its owner: so many quick fights a day, and so many more purchases of fights against
- * the world boss. `withCard` and `more` are ids of tuning values.
+ * The lifetime card sets the number of quick fights a day, and allows more purchases of fights against the world
+ * boss. `withCard` and `more` are ids of tuning values.
  */
 const QUICK_FIGHTS = { id: 7, withCard: 351 };
 const WORLD_BOSS = { id: 6, more: 513 };
-/** The tuning value with the purchases of energy that the monthly card adds. */
+/** The monthly card allows more purchases of energy. `more` is the id of a tuning value. */
 const ENERGY = { id: 20, more: 510 };
 
 /** Functions that add to the attempts of a day, by their id in `permission`. */
@@ -57,7 +57,7 @@ export const moreTries: Partial<Record<number, (player: Player) => number>> = {}
 function perDay(player: Player, table: Table, id: number): number {
   const base = Number(findRow(table, { id })?.base_num ?? 0);
   if (table === 'permission') return base + (moreTries[id]?.(player) ?? 0);
-  return id === QUICK_FIGHTS.id && holdsCard(player, CARD_FOR_LIFE) ? tuning(QUICK_FIGHTS.withCard) : base;
+  return id === QUICK_FIGHTS.id && holdsCard(player, LIFETIME_CARD) ? tuning(QUICK_FIGHTS.withCard) : base;
 }
 
 /** How many attempts the player has left today. */
@@ -101,7 +101,7 @@ function forSale(player: Player, table: Table, id: number, row: Row): number {
     const bonus = (of: { id: number; more: number }, card: number) =>
       id === of.id && holdsCard(player, card) ? tuning(of.more) : 0;
     const most =
-      Number(row[`vip_${player.vip}_num`]) + bonus(WORLD_BOSS, CARD_FOR_LIFE) + bonus(ENERGY, MONTHLY_CARD);
+      Number(row[`vip_${player.vip}_num`]) + bonus(WORLD_BOSS, LIFETIME_CARD) + bonus(ENERGY, MONTHLY_CARD);
     return id === STAMINA ? STAMINA_MOST : most - bought;
   }
   if (row.buy_type === '2') return AT_ONCE;

@@ -29,7 +29,7 @@ export function readFields(payload: object): object {
 function readList(name: string, list: object): object {
   for (const [key, value] of Object.entries(list))
     Object.assign(list, { [key]: readField(isNumeral(key) || name === ALL_WORDS ? name : key, value) });
-  // Otherwise [2] would pass for a 2 wherever it is compared or looked up.
+  // Without this, the list [2] would pass for the number 2 wherever it is compared or looked up.
   return Object.defineProperty(list, Symbol.toPrimitive, { value: () => refuseField(name, list) });
 }
 

@@ -94,7 +94,10 @@ export class TestGame {
     await this.ask(RmList.WAR_TIME);
   }
 
-  /** Waits for open answers, and for those to what they ask in turn. Each of the `times` rounds lets a second pass. */
+  /**
+   * Waits for open answers, and for the answers to what the client then asks. Each of the `times` rounds lets a
+   * second pass.
+   */
   async settle(times = 2): Promise<void> {
     ServerClock.instance.mvcTime = now();
     for (let i = 0; i < times; i++) {

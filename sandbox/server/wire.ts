@@ -14,7 +14,7 @@ export function readRequest(bytes: Buffer): Request {
   const json = bytes.toString('utf8', 10);
   const command = bytes.readInt16BE(8);
   const payload: unknown = json ? JSON.parse(json) : {};
-  // For example the bare number that an event was made with.
+  // This happens, for example, when an event was made with a bare number.
   if (typeof payload !== 'object' || !payload)
     throw new Error(`request ${command} carries ${json}, no object`);
   return { token: bytes.readInt32BE(4), command, payload };

@@ -226,7 +226,7 @@ function makeArchive(file: DataFile): Uint8Array {
   return zipSync({ [MEMBER]: strToU8(xml) }, { level: 0 });
 }
 
-/** The terms that the player accepts at the login, or with 1 how their data are treated. */
+/** The terms of use that the player accepts at the login, or with 1 the privacy policy. */
 export function agreement(nr: '' | 1 = ''): { txt: string } {
   return { txt: readFileSync(join(folder, `UserAgreement${nr}.txt`), 'utf8').trimEnd() };
 }

@@ -36,7 +36,8 @@ test('beating a better player swaps the two places', async () => {
   expect(new Set(gladiators.map(({ pid }) => pid)).size).toBe(4);
   const weakest = gladiators.slice(0, 3).sort((a, b) => b.rank - a.rank)[0]!;
   const other = players.find(({ pid }) => pid === weakest.pid)!;
-  // Refused: the player behind, one who has moved on, and one who was never offered.
+  // Three opponents are refused: one behind the player, one who no longer holds this place, and one who was never
+  // offered.
   for (const { rank, pid } of [gladiators[3]!, { ...weakest, pid: 1 }, { rank: 1, pid: neighbours[0]!.pid }])
     expect((await play.ask(RmList.ARENA_CHALLEGE, { rank, pid }))[0]).toBe(false);
   expect((await play.ask(RmList.ARENA_CHALLEGE, weakest))[0]).toBe(true);
@@ -57,13 +58,13 @@ function weaken(player: Player): void {
   saveLineUp(player, WarType.TYPE30, { 1: hero!.id });
 }
 
-test('of two players who challenge the same lord the first gets the place, even if the line breaks; the second reads why not', async () => {
+test('of two players who challenge the same opponent, the first gets the place even if their connection breaks, and the second is told why not', async () => {
   const before = placeOf(player);
   const [first, second] = [
     await OtherPlayer.join(play, 'veteran1'),
     await OtherPlayer.join(play, 'veteran2'),
   ];
-  // The two veterans have pushed down nobody who plays.
+  // The two veterans have taken no place from anybody who plays.
   expect(placeOf(player)).toBe(before);
   const places = neighbours.map(placeOf);
   expect(new Set(places).size).toBe(places.length);
@@ -88,11 +89,11 @@ test('of two players who challenge the same lord the first gets the place, even 
   await second.value('ARENA_CHALLEGE', { rank, pid: first.player.pid });
   const back = await OtherPlayer.join(play, 'veteran1');
   await back.value('WAR_TIME');
-  // The red dot of the arena.
+  // 2 is the red dot of the arena.
   expect(back.told<number[]>(6006).flat()).toContain(2);
 });
 
-test('a player with an empty team can be attacked all the same', async () => {
+test('a player with an empty team can still be attacked', async () => {
   const one = await OtherPlayer.join(play, 'veteran3');
   const rival = players.find((it) => placeOf(it) === placeOf(one.player) - 3)!;
   for (const type of [WarType.TYPE1, WarType.TYPE30]) saveLineUp(rival, type, {});

@@ -56,7 +56,7 @@ const STRONGEST = 40;
  */
 const WEAKEST = 3;
 
-/** A made-up player with five heroes. They get weaker down the ladder, hardly so at its end. */
+/** A made-up player with five heroes. They get weaker down the ladder, but hardly any weaker near its end. */
 function filler(place: number): Player {
   const player = new Player(100_000 + place, '');
   const height = (START - place) / (START - neighbours.length);
@@ -111,7 +111,7 @@ function gladiator(player: Player) {
     level,
     title: titleId,
     fighting: defencePower(player),
-    // One in ten does not fight today. The player can only sweep them.
+    // One opponent in ten does not fight today, and can only be swept.
     lable: (pid + day()) % 10 === 3,
     posHeroIdMap: Object.fromEntries(team),
   };
@@ -149,7 +149,7 @@ function climb(player: Player, place: number): void {
   own.best = place;
   const gold = goldFor(best, place);
   gain(player, `[gold:0:${gold}]`);
-  // The result page shows it.
+  // The result page shows the climb.
   player.push(2506, { curRank: place, hrank: best, gold });
 }
 

@@ -31,7 +31,7 @@ function choose(player: Player, box: number, boxes: number, test: (choice: strin
  */
 export const uses: Partial<Record<number, (player: Player, times: number) => void>> = {};
 
-/** All that the player holds, pushed at each login, and what using it brings. */
+/** The bag. All that the player holds is pushed at each login. */
 export const feature: Feature = {
   order: 2,
   veteran(player) {

@@ -201,7 +201,7 @@ function dressed(player: Player): Equipment[] {
   );
 }
 
-/** What heroes wear, and how it becomes better. */
+/** Equipment: heroes wear it, and players improve it. */
 export const feature: Feature = {
   order: 2,
   veteran(player) {

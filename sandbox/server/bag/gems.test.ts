@@ -99,7 +99,7 @@ test('a gem for a higher player level stays in the bag after merging', async () 
   expectTheSame();
 });
 
-test('a player who turns to another gem before the answer stays with that one', async () => {
+test('after a merge the screen stays on the gem that the player has turned to meanwhile', async () => {
   gain(player, `[gem:${gem(1, 1)}:3];[gem:${gem(2, 3)}:3]`);
   await play.ask(RmList.WAR_TIME);
   const view = new GemMergeView();

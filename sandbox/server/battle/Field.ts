@@ -14,9 +14,9 @@ import { monsterFighter } from './fighters';
 import { type BuffOfSkill, type Skill, Target } from './skills';
 import { Unit } from './Unit';
 
-/** If the enemies still stand by then, the team has lost. */
+/** Time limit of a wave. If enemies still stand by then, the team has lost. */
 const LIMIT = 90 * SECOND;
-/** Fighters run in first. The client shows no moves during this time. */
+/** Time for the fighters to run in. The client shows no moves during it. */
 const ENTRY = 2 * SECOND;
 /** Time from one blow to the next. It is longer after a great skill, which everybody watches. */
 const PAUSE = 1900;
@@ -48,7 +48,7 @@ const ADVANTAGE = 217;
 const LATE = 20 * SECOND;
 const HARDER = 0.06;
 
-/** A record that is still being written, so that none of these lists is missing. */
+/** `T` with these lists always present, for a record that is still being written. */
 type Written<T, K extends keyof T> = T & Required<Pick<T, K>>;
 type Second = Written<Step, 'moveFighters' | 'skillReleases' | 'buffStates'>;
 type Deed = Written<Cast, 'skillResults' | 'buffEffects' | 'addFighters'>;
@@ -280,7 +280,7 @@ export class Field {
         monsterFighter(monster, unit.fighter.spot, Number(unit.fighter.look.level)),
         unit.camp,
       );
-      // The client does not count them as part of the wave.
+      // With this type the client does not count the summoned monster as part of the wave.
       Object.assign(called.fighter.look, { monster_type: 2, showReward: false });
       Object.assign(called, { x: unit.x, y: unit.y + (i % 2 ? 70 : -70), next: unit.next + PAUSE });
       this.units.push(called);
@@ -338,7 +338,8 @@ export class Field {
   }
 
   /**
-   * Good buffs are for the caster first, then for others on that side. Bad ones are for those whom the skill has hit.
+   * Good buffs go to the caster first, then to others on the same side. Bad buffs go to the skill's targets, but not
+   * to those who dodged it.
    */
   private lay(unit: Unit, buff: BuffOfSkill, cast: Deed, targets: Unit[]): void {
     const { id, act, effect, isBad, ms, percent } = buff;

@@ -8,9 +8,9 @@ const MIRROR = 672;
 
 /** An effect that lasts for a while. */
 export interface Buff {
-  /** What it does besides changing attributes: "stun", "burn", … */
+  /** What the buff does besides changing attributes: "stun", "burn", … */
   act: string;
-  /** How it changes attributes, such as `att_percent`, in hundredths of a percent. */
+  /** How the buff changes attributes, such as `att_percent`, in hundredths of a percent. */
   effect: Attributes;
   isBad: boolean;
   /** Health that the buff takes or gives each second, and the fighter who gets the credit. */
@@ -62,8 +62,8 @@ export class Unit {
   }
 
   /**
-   * Whether the fighter walks towards an attacker: one with a sword who still stands in the front column, and no
-   * giant.
+   * Whether the fighter walks towards an attacker. Only those with a sword who still stand in the front column do,
+   * and never a giant.
    */
   get meets(): boolean {
     const { ranged, girth, spot } = this.fighter;

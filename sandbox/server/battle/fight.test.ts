@@ -75,8 +75,8 @@ test.each([35, 60, 90, 115, 150])(
 );
 
 /**
- * Follows a report as the client does. Fails where a fighter appears in it who is not there or is dead. Returns the
- * health that is left to each.
+ * Follows a report as the client does, and returns the health that is left to each fighter. Fails if the report names
+ * a fighter who has not arrived, or lets a dead one act.
  */
 function follow({ report }: Battle): Map<number, number> {
   const health = new Map<number, number>();

@@ -71,8 +71,8 @@ function heroesOf(player: Player, type: number, lineUp: LineUp): [place: number,
 }
 
 /**
- * Notes on each hero the place in the campaign's team, which others see on the player's card. If that team is empty,
- * they see the last one.
+ * Notes each hero's place in the campaign's team. Other players see this team on the player's card. If it is empty,
+ * they still see the last one.
  */
 export function keepTeam(player: Player): void {
   const team = heroesOf(player, WarType.TYPE1, lineUpOf(player, WarType.TYPE1)).map(([, hero]) => hero);
@@ -105,12 +105,18 @@ export function tidyTeams(player: Player): void {
   }
 }
 
-/** What else a line-up screen must know, such as the enemy. The feature that owns the battle adds it. */
+/**
+ * Functions that add to what a line-up screen is told, such as the enemy. The feature that owns the battle type adds
+ * its own.
+ */
 export const lineUpNotes: Partial<
   Record<number, (player: Player, num: number, params: unknown[]) => object>
 > = {};
 
-/** Runs before a new line-up is saved, and can refuse it. The feature that owns the battle adds it. */
+/**
+ * Functions that run before a new line-up is saved, and can refuse it. The feature that owns the battle type adds its
+ * own.
+ */
 export const lineUpTakers: Partial<Record<number, (player: Player, lineUp: LineUp, asked: Asked) => void>> =
   {};
 

@@ -36,7 +36,7 @@ afterAll(() => game.stop());
 /** From here on no answer arrives, until the line breaks and the client comes back by itself. */
 function fallSilent(): void {
   LoginData.instance.url = `ws://${game.address}/websocket`;
-  // After the first loss the client may reload the page. This one is not the first.
+  // After its first loss the client may reload the page, so this one counts as a later loss.
   LoginData.instance.duanxianNum = 1;
   game.server.network.delay = 60_000;
 }

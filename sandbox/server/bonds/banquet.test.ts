@@ -80,7 +80,7 @@ test('at a friend’s banquet other gifts count, up to a daily limit', async () 
   expect(count(player, 'item', LETTER)).toBe(before - 5);
 });
 
-test('the host sees a friend’s gift at once and in the log, and friends read whose table is full', async () => {
+test('the host sees a friend’s gift at once and in the log, and the log of a friend tells when a table is full', async () => {
   const host = await OtherPlayer.join(play, 'veteran4');
   gain(player, `[item:${LETTER}:1]`);
   await host.value('FRIEND_APPLY', { pidArr: [player.pid] });
@@ -100,7 +100,7 @@ test('the host sees a friend’s gift at once and in the log, and friends read w
   expect(await lines(play, 1)).toMatchObject({ pid: host.player.pid, params: host.player.name });
 });
 
-test('a gift to a guest who has left shows the player who is there now', async () => {
+test('after a gift to a guest who has left, the player sees the guests who are there now', async () => {
   const banquet = BanquetData.instance;
   const { pid } = friend;
   banquet.visit({ ...stranger, pid });

@@ -12,7 +12,7 @@ import { heroes } from '../heroes/roster';
 import { type Player, players } from '../Player';
 import { TestGame } from '../testGame';
 
-/** The bond of 关羽 and 廖化, whom every player has from the beginning. For the other bond heroes are missing. */
+/** The bond of 关羽 and 廖化, whom every player has from the beginning. For the bond `OTHER` the player lacks heroes. */
 const BOND = 5;
 const OTHER = 1;
 const GUANYU = 203;

@@ -149,7 +149,10 @@ const guests = dailyState((player) => {
   return Object.fromEntries(chosen.map((heroId, i) => [heroId, spots[i]!])) as Record<number, Place>;
 });
 
-/** Whether a hero can stand here. Higher up they would hide the signs of the buildings, except between these. */
+/**
+ * Whether a hero can stand here. Higher up they would hide the signs of the buildings, except in the gap between the
+ * signs.
+ */
 const isClear = ({ x, y }: Place) => x > 0 && x < 470 && (y > 810 || (x > 180 && x < 320));
 const isNear = (a: Place, b: Place) => Math.hypot(a.x - b.x, a.y - b.y) < BESIDE - 10;
 

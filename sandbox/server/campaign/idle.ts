@@ -15,16 +15,16 @@ const MOST_HOURS = 107;
 const QUICK_FIGHTS = 7;
 const LORD_EXP = 'lord_exp:0';
 /** With the lifetime card the player finds more copper, and the heroes learn more. */
-const CARD_FOR_LIFE = 1901;
+const LIFETIME_CARD = 1901;
 const MORE_SPOILS = 103;
 /** Items that the heroes find, and how many a minute: a book every half hour, an invitation every four hours. */
 const FINDS = [
   ['item:112', 1 / 30],
   ['item:101', 1 / 240],
 ] as const;
-/** The chest of a new player starts with what this time brings. */
+/** A new player's chest starts with the earnings of this time. */
 const BEFORE_THE_FIRST_LOGIN = 40 * MINUTE;
-/** After a longer absence the player is told what it has brought. */
+/** Only after an absence longer than this is the player told what it has brought. */
 const LONG = 5 * MINUTE;
 
 const chest = playerState(() => ({
@@ -41,7 +41,7 @@ export const sources: {
   emptied(player: Player): void;
 }[] = [];
 
-/** All that the player earns over time: each reward by the minutes that it takes. */
+/** All that the player earns over time. Each key is the number of minutes in which its rewards are earned once. */
 export const allIncome = (player: Player): Income =>
   Object.assign({ 60: output(player, 60, /^(?!lord_exp)/) }, ...sources.map(({ income }) => income(player)));
 
@@ -61,7 +61,7 @@ function output(player: Player, minutes: number, codes = /./): string {
   const lord = findRow('lord', { level });
   const perMinute = `${lord?.lord_exp_reward};${stage?.offline_reward}`;
   const { mcardAdd, lcardAdd } = cards(player);
-  const spoils = holdsCard(player, CARD_FOR_LIFE) ? 1 + tuning(MORE_SPOILS) / 100 : 1;
+  const spoils = holdsCard(player, LIFETIME_CARD) ? 1 + tuning(MORE_SPOILS) / 100 : 1;
   const raised: Partial<Record<string, number>> = {
     [LORD_EXP]: mcardAdd + lcardAdd - 1,
     'copper:0': spoils,
@@ -109,7 +109,7 @@ export const feature: Feature = {
     const state = chest(player);
     tellChest(player);
     state.stopTelling();
-    // biome-ignore lint/style/noRestrictedGlobals: who moves the clock on by a month need not hear of each minute.
+    // biome-ignore lint/style/noRestrictedGlobals: when the clock jumps by a month, no push must come for each minute of it.
     const clock = setInterval(() => {
       if (player.connection) tellChest(player);
       else clearInterval(clock);

@@ -96,7 +96,8 @@ test('a taken stronghold is cleared and built on, and fills the chest', async ()
   ]);
   await tell(new BattleRewardEvent1(place(101)), new BattleRewardEvent1(place(101)));
   expect(hold(101).status).toBe(Hold.held);
-  // The reply was lost with the connection. A second claim is refused, and the client then shows the true state.
+  // As if the reply had been lost with the connection. A second claim is refused, and the client then shows the true
+  // state.
   hold(101).status = Hold.reward;
   await tell(new BattleRewardEvent1(place(101)));
   await tell();
@@ -140,7 +141,7 @@ test('development is rewarded once, and gift packs are sold up to the last', asy
   ]);
 });
 
-test('a chapter shows how its strongholds stand, and a tap does what comes next there', async () => {
+test('a chapter shows the state of its strongholds, and a tap takes the next step there', async () => {
   command(player, 'stage|16');
   campaign.toId = 1;
   await play.open(Constants.UI_ID_BATTLE);

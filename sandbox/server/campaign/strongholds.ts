@@ -33,7 +33,7 @@ const MATERIALS = ['stones', 'woods', 'clothes'];
 
 const hasFund = (player: Player) => ownsFund(player, FUND);
 
-/** The slots for builds that go on at the same time: what opens each. */
+/** The slots for builds that go on at the same time. Each has the condition that opens it. */
 const SLOTS: ((player: Player) => boolean)[] = [
   () => true,
   ({ dungeonId }) => dungeonId > 30,
@@ -90,7 +90,7 @@ const parse = (rewards = '') =>
 const written = (goods: Iterable<readonly [string, number]>) =>
   [...goods].map(([thing, n]) => `[${thing}:${n}]`).join(';');
 
-/** What buildings produce: each reward by the minutes that it takes. */
+/** What buildings produce. Each key is the number of minutes in which its rewards are produced once. */
 function incomeOf(buildings: Iterable<StrongholdInfo>): Income {
   const sums: Record<string, Map<string, number>> = {};
   for (const one of buildings) {
@@ -279,7 +279,10 @@ export const feature: Feature = {
     },
   },
 
-  /** Buildings of all levels, one of them being built, ruins to be cleared and rewards to be claimed. */
+  /**
+   * Gives the veteran buildings of all levels, one that is being built, ruins to be cleared and rewards to be
+   * claimed.
+   */
   veteran(player) {
     const taken = readRows('battle_stronghold_reward')
       .filter(({ level }) => level === '0')

@@ -18,7 +18,7 @@ const health = ({ curHp, maxHp }: WorldBossReply) => curHp / maxHp;
 
 beforeAll(async () => {
   useTables();
-  // No boss comes by the clock in the hours that the test plays.
+  // In the hours after this time no boss comes by itself.
   moveTo(1, '9:00');
   play = await TestGame.start();
   await play.login('veteran');

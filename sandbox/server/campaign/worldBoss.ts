@@ -194,7 +194,10 @@ commands.boss = (_, minutes) => {
   else come(Number(minutes) || tuning(STAY));
 };
 
-/** The first `most` rows of the ranking, and the player's own. If that one lies below them, its rank is `outside`. */
+/**
+ * The first `most` rows of the ranking, and the player's own row. If the player is further down, that row shows
+ * `outside` as the rank.
+ */
 function ranksFor(player: Player, most: number, outside?: number): RankInfos[] {
   const all = (world.visit?.ranking() ?? world.last).map(({ player: one, damage }, i) => ({
     one,
@@ -231,8 +234,8 @@ function losses({ report }: Battle): number[] {
 }
 
 /**
- * Counts the damage while the battle plays, so that the player can watch their rank rise. It stays when they leave
- * early.
+ * Counts the damage while the battle plays, so that the player can watch their rank rise. The damage so far stays
+ * when they leave early.
  */
 function count(here: Visit, player: Player, lost: number[], before: number, isOn: () => boolean): void {
   const begin = now();

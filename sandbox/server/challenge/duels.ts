@@ -12,8 +12,8 @@ import { tuning, tuningText } from '../tuning';
 const STAGES = 6;
 const LIFETIME_CARD = 1901;
 /**
- * Tuning values: attempts to capture, how many more the card gives, and the prestige that persuading needs; then
- * fragments and rewards by quality.
+ * Tuning values: attempts to capture a hero, how many more the lifetime card gives, and the prestige needed to
+ * persuade a captive. The last two list the fragments and the reward for exile by the captive's quality.
  */
 const [ATTEMPTS, WITH_CARD, PRESTIGE, FRAGMENTS, EXILE] = [380, 514, 374, 377, 379];
 /** What it costs to persuade a captive, and what the captive pays for food meanwhile. */

@@ -236,7 +236,7 @@ test('a peak duel goes on to its end even if nobody acts, and changes the points
   expect([ok, reports.length > 3, (await code()) !== before]).toEqual([true, true, true]);
 });
 
-test('a player who has let registered heroes go must choose others before the next search, but a duel that waits goes on', async () => {
+test('a player who has let registered heroes go must choose others before the next search, but the search that is under way still leads to a duel', async () => {
   const [one, two] = [await OtherPlayer.join(play, 'second7'), await OtherPlayer.join(play, 'second8')];
   moveTo(2, '15:00');
   await one.value('WAR_FRISTZHDPIPEI');

@@ -175,7 +175,7 @@ function tell(duel: Duel, player: Player): void {
 
 function tellStage(duel: Duel, player: Player): void {
   const { streak, code } = career(player);
-  // The result page shows it.
+  // The result page shows these numbers.
   if (duel.result) player.push(7042, { winNum: streak, code });
   player.push(7045, { ensembleStage: duel.stage });
   tell(duel, player);

@@ -19,10 +19,7 @@ function placedIn(player: Player, lineUp: LineUp) {
   });
 }
 
-/**
- * A player's side in a duel of three teams. Refuses a missing team, or without `needsAll` brings those that there
- * are.
- */
+/** A player's side in a duel of three teams. With `needsAll` a missing team is refused, otherwise it is left out. */
 export function armed(player: Player, type: number, needsAll = true): Duellist {
   const nums = TEAMS.filter((num) => needsAll || Object.keys(lineUpOf(player, type, num)).length > 0);
   const teams = nums.map((num) => teamOf(player, type, num));

@@ -16,7 +16,10 @@ const LISTS = [
 const ONLINE = 'online';
 const [NOT_DONE, SOLD] = [100152, 100116];
 const DAY = 24 * 3600;
-/** Packs that pay out. They are sold for so many days, but can be claimed for longer. */
+/**
+ * Events with packs that pay out again and again. The packs are sold in the first `SOLD_FOR` days, but can be claimed
+ * for longer.
+ */
 const REBATES = [2068, 2069, 2070];
 const SOLD_FOR = 3;
 

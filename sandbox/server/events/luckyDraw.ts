@@ -90,7 +90,7 @@ const first = new LuckyDraw(32, 162);
 const second = new LuckyDraw(27, 404);
 const third = new LuckyDraw(92, 162);
 
-/** Other requests have the same numbers, but they come with a payload. */
+/** Answers only requests without a payload. Other requests have the same numbers, but come with one. */
 const alone = (answer: (player: Player) => unknown): Answer =>
   when((payload: object) => Object.keys(payload ?? {}).length === 0, answer);
 

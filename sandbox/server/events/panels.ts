@@ -15,7 +15,7 @@ starts[PACKS] = () => ({ group: 1 });
 export const feature: Feature = {
   veteran(player) {
     gain(player, TOKENS);
-    // The veteran has paid for the fund yesterday.
+    // The veteran paid for the fund yesterday.
     activity(player, FUND)!.payTime = Math.floor(now() / 1000) - DAY;
   },
 };

@@ -114,7 +114,7 @@ function isOpen(squares: Map<number, Square>): boolean {
   return reached.size === SQUARES - rocks.length;
 }
 
-/** The player's board, with the energy that has come back since. */
+/** The player's board, with the energy that has come back up to now. */
 function boardOf(player: Player) {
   const board = boards(player);
   const step = tuning(SECONDS) * 1000;
@@ -235,7 +235,7 @@ function meet(player: Player, square: Square): void {
   });
 }
 
-/** Starts a level. After the last one the player begins it again. */
+/** Starts a level. After the last level the player plays it again. */
 function enter(player: Player, level: number): void {
   const next = findRow('forest_main', { id: level }) ? level : level - 1;
   Object.assign(boards(player), { level: next, here: START, squares: laidOut(next) });

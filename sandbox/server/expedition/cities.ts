@@ -217,8 +217,8 @@ function cityState(city: number) {
 }
 
 /**
- * Notes which posts of a city are defended when the client is told. The player acts on that: they fight for a
- * defended post, and simply take another.
+ * Notes which posts of a city are defended, as the client is told at the same time. The player acts on this: they
+ * fight for a defended post, but simply take one without defenders.
  */
 function noteDefences(player: Player, city: number): void {
   const { defended } = realm(player);

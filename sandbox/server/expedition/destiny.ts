@@ -11,7 +11,7 @@ import { dailyState, type Player, playerState } from '../Player';
 
 const SQUARES = 100;
 const THROWS = 10;
-/** Id of the throws that can be bought. */
+/** Id in the table `permission` of the throws that can be bought. */
 const MORE = 1;
 /** The item that is a die showing one. The next five items show two to six. */
 const DIE = 11901;

@@ -212,7 +212,7 @@ test('a found mine can be dug even if a deeper layer has opened since; others ca
     codes.push(ok || data.errorCode);
   }
   expect(codes).toEqual([true, true, true, 3009]);
-  // The red dot of the log.
+  // 10 is the red dot of the log.
   expect(digger.told<number[]>(6006)).toContainEqual([10]);
 });
 

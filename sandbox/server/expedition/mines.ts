@@ -22,7 +22,7 @@ const [HOUR, DIG, SAVED] = [3600, 600, 300];
 const KINDS = 4;
 const SHOWN = 5;
 const OFTEN = 3;
-/** Id of the plunders that can be bought. */
+/** Id in the table `permission` of the plunders that can be bought. */
 const MORE = 1;
 const [NOTHING, BUSY, NONE_LEFT, TOO_OFTEN, SAFE, ENDED, TOO_LATE] = [
   100141, 100111, 3007, 3009, 100139, 3010, 1555,
@@ -149,7 +149,7 @@ function tellOthers(player: Player): void {
   afterAnswer(() => player.push(6008, told));
 }
 
-/** Plunders a mine. Mostly the stronger of the two wins. */
+/** Plunders a mine. The stronger of the two players usually wins. */
 function plunder(player: Player, pid: number): object {
   const field = refilled(player);
   const { owner, mine } =

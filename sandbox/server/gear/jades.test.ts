@@ -146,7 +146,7 @@ test('with little copper only as many stones go in as the player can pay', async
   expect([meal.tap(worn, stone), meal.countOf(stone), meal.copper]).toEqual([true, 3, 300]);
 });
 
-test('a jade gains a star for copies of itself, once the famed weapon is far enough', async () => {
+test('a jade gains a star for copies of itself, once the hero’s famed weapon has a high enough level', async () => {
   const screen = JadeUpPanel.instance;
   const hero = heroes(player).find(({ heroId }) => heroId === GUAN)!;
   const [worn] = mine().getRoleJadeList(hero.id);

@@ -118,8 +118,8 @@ function expOf(jade: JadeEntry): number {
 const capOf = (player: Player, jade: JadeEntry) => Math.min(Number(rowOf(jade).level_max), player.level);
 
 /**
- * How many of each stone a jade takes, after so much experience from other jades. `copper` is what the player has
- * left to pay with.
+ * How many of each stone a jade still takes, after the experience `fed` that it gets from other jades. `copper` is
+ * what the player has left to pay with.
  */
 function takeStones(player: Player, jade: JadeEntry, stones: number[], fed: number, copper: number) {
   let missing = -jade.levelExp - fed;

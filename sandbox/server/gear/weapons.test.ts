@@ -42,7 +42,7 @@ test('a weapon rises for its ore, and an open hole can be rerolled until the pla
     });
   expect(dots()).toEqual([true, true]);
   await play.tell(new ShenBingLvEvent({ heroId }));
-  // An empty hole only shows a red dot for heroes whom the player wants to have dots.
+  // An empty hole shows a red dot only on heroes who have reached the level that the player has chosen for dots.
   expect(dots()).toEqual([true, false]);
   expect([hero().outfitLevel, hero().fighting > before, count(player, 'item', 321)]).toEqual([1, true, 0]);
 

@@ -96,8 +96,8 @@ function openStage(player: Player): number {
 }
 
 /**
- * The highest difficulty at which a member of the guild has passed a stage. The next one is open to all, and larger
- * guilds have more to choose from.
+ * The highest difficulty at which a member of the guild has passed a stage. The next one is then open to all members.
+ * The guild's level opens difficulties as well.
  */
 const passed = shared(new Map<Guild, number>());
 const offered = (guild: Guild): number[] => {

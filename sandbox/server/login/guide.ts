@@ -5,7 +5,7 @@ import { playerState } from '../Player';
 /** The last step that the player has done in each group of the tutorial. */
 export const tutorialOf = playerState((): Partial<Record<number, number>> => ({}));
 
-/** The step that marks a function's tutorial as done: only its start is remembered. */
+/** The step that a function's tutorial ends with on the server, which only remembers that it was started. */
 const STARTED = 3;
 const DONE = 100;
 

@@ -19,8 +19,8 @@ const LONGEST_NAME = 5;
 const REFUSED = /[<>&;:#[\]\\/]|管理员|客服|官方|系统|(?:gm|admin)/i;
 
 /**
- * The name that a player has written for themselves or their guild. Refuses signs that mean something else in the
- * lists and logs where it will stand.
+ * The name that a player has written for themselves or their guild. Refuses characters that have a meaning of their
+ * own in lists and logs.
  */
 export function nameFrom(written: string): string {
   const name = written.trim();

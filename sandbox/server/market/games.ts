@@ -66,7 +66,7 @@ interface Ore {
 const own = playerState(() => ({
   runs: {} as Partial<Record<Game, Run>>,
   best: { lumber: 0, lasso: 0, mine: 0 },
-  /** What the player's best game has brought. Players without time to play can have the same again. */
+  /** What the player's best game has brought. A player who skips a game gets the same again. */
   loot: { ...START_SWEEP },
   ores: newMine(),
   energy: tuning(MOST),

@@ -37,7 +37,7 @@ interface Market {
   marketShopVo: { id: number; marketGoodsInfoMap: Record<number, { changePer: number }> };
 }
 
-test('a workshop makes one thing of each recipe at a time, even while the player is away, and it sells at the stall’s price', async () => {
+test('a workshop makes one thing of each recipe at a time, even while the player is away, and the goods sell at the stall’s price', async () => {
   const { marketBuilderVoMap } = await play.value<Market>('SHICHANG_CHAX');
   const build = marketBuilderVoMap[102]!.ids[0]!;
   await play.value('SHICHANG_ZHIZUO', { build });

@@ -48,7 +48,7 @@ function tell(player: Player, paid: Paid): void {
  */
 export const sellers: Partial<Record<string, (player: Player, goods: Row, ordered: number) => void>> = {};
 
-/** The phone has taken the money for this order. */
+/** Delivers the goods of an order for which the phone has taken the money. */
 export function pay(id: string): void {
   const order = orders.get(id);
   if (!order) return;

@@ -34,7 +34,9 @@ export const announcement = () => ({
 
 const claimed = playerState(() => ({ id: 0 }));
 
-/** "notice" shows it in the game. It opens by itself there, so it only comes by this order. */
+/**
+ * "notice" shows the announcement in the game. It would cover the player's screen, so it only comes by this command.
+ */
 commands.notice = (player) => player.push(6018, { ...announcement(), rewardedId: claimed(player).id });
 
 export const feature: Feature = {

@@ -15,7 +15,7 @@ const DAY = 24 * 3600;
 const [CLAIMED, WAITS] = [0, 1];
 const NOT_REACHED = 109003;
 
-/** All of it is empty while the event does not run. */
+/** The player's state in the event. All of it is empty while the event does not run. */
 const opening = playerState(() => ({
   begun: 0,
   buy: {} as Record<number, number>,
@@ -59,7 +59,7 @@ sellers[SHOP] = (player, goods) => {
   tell(player);
 };
 
-/** Features that must know when a developer moves the player to another day of a new server. */
+/** Functions that run when a developer moves the player to another day of a new server. */
 export const movers: ((player: Player, today: number) => void)[] = [];
 
 /** "opening|3" starts the event on its third day. */
