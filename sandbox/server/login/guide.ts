@@ -5,16 +5,13 @@ import { playerState } from '../Player';
 /** The last step that the player has done in each group of the tutorial. */
 export const tutorialOf = playerState((): Partial<Record<number, number>> => ({}));
 
-/** The step that a function's tutorial ends with on the server, which only remembers that it was started. */
-const STARTED = 3;
+/** More steps than any group has, which marks all of them as done. */
 const DONE = 100;
 
-/** The tutorial: the client leads through it, the server remembers how far. */
+/** The tutorial. The client leads through it, and the server remembers how far the player has come. */
 export const feature: Feature = {
   veteran(player) {
-    for (const { group, type } of readRows('guide_main')) {
-      tutorialOf(player)[Number(group)] = type === '1' ? DONE : STARTED;
-    }
+    for (const { group } of readRows('guide_main')) tutorialOf(player)[Number(group)] = DONE;
   },
   replies: {
     GUIDE_COMPLETE(player, { id, step }: { id: number; step: number }) {
