@@ -13,9 +13,9 @@ interface Heard {
   readonly data: unknown;
   /** Gives the client this answer or push again, with other data. */
   readonly replay: (data: unknown) => void;
-  /** The watched properties that it writes, once they are known. */
+  /** The watched properties that the message writes, once they are known. */
   writes?: ReadonlySet<string>;
-  /** The screens that have drawn it. */
+  /** The screens that have drawn the message. */
   readonly screens: Set<string>;
 }
 

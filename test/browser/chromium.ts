@@ -2,7 +2,7 @@ import { execFileSync } from 'node:child_process';
 import { accessSync, constants } from 'node:fs';
 import { delimiter, join } from 'node:path';
 
-/** The first one is the same browser without windows. It starts in half the time. */
+/** `chromium-headless-shell` is the same browser without windows. It starts in half the time. */
 const NAMES = [
   'chromium-headless-shell',
   'chromium',

@@ -382,7 +382,7 @@ export class Client {
   }
 }
 
-/** Runs in the page. */
+/** Runs in the page, for `covered`. */
 function findCovered(): string[] {
   const app = (window as unknown as { Main?: typeof Main }).Main?.app;
   if (!app) return [];
@@ -426,7 +426,7 @@ interface Search {
   reachable?: boolean;
 }
 
-/** Runs in the page. */
+/** Runs in the page, for `find`, `waitFor` and `reach`. */
 function findOnStage({ wanted, place, reachable }: Search): Found | undefined {
   const world = window as unknown as { Main?: typeof Main; lastPlace?: string; looks?: number };
   const app = world.Main?.app;

@@ -6,7 +6,7 @@ import { WordButton } from '../../src/ui/WordButton';
 
 const modules = import.meta.glob('../../src/**/*{s,S}kins.ts', { eager: true }) as Record<string, object>;
 
-/** The buttons with words of a skin, each with its place there: "MailRow.claimBtn". */
+/** The buttons of a skin that carry words, each with its place in the skin: "MailRow.claimBtn". */
 function buttonsOf(parts: PartList, at: string): [place: string, button: WordButton][] {
   return Object.entries(parts).flatMap(([name, part]) => {
     const place = `${at}.${name}`;

@@ -27,7 +27,7 @@ const RULES = new Set([
   // What a battle is for, and how its report is read.
   'battle/WarType',
   'battle/report/ReportQueue',
-  // How the goods of an activity stand.
+  // What a feature does when one of its activities changes.
   'activity/owners',
 ]);
 const isModel = (file: string) => MODEL.test(file) || RULES.has(file);
@@ -53,7 +53,7 @@ test('only the engine imports the renderer', () => {
   expect(all.filter((i) => i.to.startsWith('pixi.js') && floor(i.from) !== 0).map(show)).toEqual([]);
 });
 
-test('the game imports nothing but models of a higher floor, and the core nothing', () => {
+test('from a higher floor the game imports only models, and the core nothing', () => {
   const inside = all.filter((i) => i.to.includes('/') && !i.to.startsWith('pixi'));
   const up = inside.filter((i) => !i.typeOnly && floor(i.to) > floor(i.from));
   const mayKnow = (i: Import) => (floor(i.from) > 1 ? isModel(i.to) : CORE_KNOWS[i.from]?.test(i.to));

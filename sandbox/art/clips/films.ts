@@ -275,7 +275,7 @@ const designs: [RegExp, Design][] = [
   ],
   [/^qualityEft|^xuanzhong/, { size: 112, count: 20, rate: 18, tone: gold, draw: glowFrame }],
   [/^shanguang/, { size: 110, count: 36, rate: 14, tone: gold, draw: twinkle }],
-  // Round the icon of an event that is running, and of one that has something to sell.
+  // Lights round the icon of an event that is running, and of one that has something to sell.
   [/^huodongtexiao$/, { size: 112, count: 16, rate: 12, tone: cyan, draw: ring(44) }],
   [/^huodongtexiaobiao$/, { size: 112, count: 16, rate: 12, tone: gold, draw: ring(44) }],
   [/^guanquan/, { size: [220, 100], count: 14, rate: 20, tone: gold, draw: ripples }],
@@ -284,9 +284,9 @@ const designs: [RegExp, Design][] = [
     /^juexingtexiao|^wujiangfeisheng|^fate_star/,
     { size: 180, count: 16, rate: 14, tone: purple, draw: aura },
   ],
-  // Round the one of two options that is chosen.
+  // Lights round the chosen one of two options.
   [/^hero_refine/, { size: 110, count: 16, rate: 14, tone: gold, draw: ring(37) }],
-  // Less sharp, because the city shows it at half its size.
+  // This clip is less sharp, because the city shows it at half its size.
   [/^heidongchu_1/, { size: 170, scale: 0.75, count: 16, rate: 18, tone: purple, draw: vortex }],
   [/^heidongchu/, { size: 170, count: 16, rate: 18, tone: purple, draw: vortex }],
   [/^(die|xiaoshi|out|baiyan|yan|gongdayanwu)/, { size: 170, count: 12, rate: 20, tone: grey, draw: smoke }],
@@ -403,8 +403,8 @@ export function filmNames(): string[] {
   for (let i = 1; i <= 16; i++) names.push(`qualityEft${i}`);
   for (let i = 1; i <= 6; i++) names.push(`juexingtexiao${i}`);
   for (const [name, { table }] of records()) if (table === 'hero_fate') names.push(name, `${name}_1`);
-  // Left out are skills over the whole screen, which are skeletal clips, and the `start_pic` of buffs that start with
-  // a word.
+  // Leaves out skills over the whole screen, which are skeletal clips, and the `start_pic` of buffs that show a word
+  // at their start.
   for (const { pic = '', eff_type, hit_eff = '', start_eff = '' } of rows('skill_list'))
     names.push(eff_type === '2' ? '' : pic, hit_eff, start_eff);
   for (const { continue_pic = '', start_pic = '', end_pic = '', pic_type } of rows('buff_list'))

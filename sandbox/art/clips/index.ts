@@ -96,7 +96,7 @@ const announcements: Record<string, [string, Tone?, number?]> = {
   shengxing03: ['羁绊提升'],
   shengxing04: ['升星成功'],
   zhandou: ['战斗开始', scarlet],
-  // Above the middle, where the panel with the result begins.
+  // These stand above the middle, because the panel with the result begins there.
   shengli: ['大获全胜', gold, -350],
   shibai: ['战败', grey, -350],
   arenaResult: ['比武结束'],
@@ -199,7 +199,7 @@ const designs: [RegExp, (name: string) => Puppet][] = [
         1,
       ),
   ],
-  // Round a whole card.
+  // Light round a whole card.
   [/^hongka/, () => cellGlow(false, scarlet, 146, 206)],
   [/^jinka/, () => cellGlow(false, gold, 146, 206)],
   [/^xiweiguang/, () => cellGlow(false, gold, 148, 244)],
@@ -324,7 +324,7 @@ const designs: [RegExp, (name: string) => Puppet][] = [
         },
       ]),
   ],
-  // Shown in an empty place for which the player could make a gem.
+  // The sign in an empty place for which the player could make a gem.
   [
     /^hechengts/,
     () =>

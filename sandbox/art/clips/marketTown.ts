@@ -380,7 +380,7 @@ export const marketTownClips: Partial<Record<string, () => Puppet>> = {
   ...Object.fromEntries(
     Object.keys(givers).flatMap((name) => [
       [`${name}tishi`, asks(name)],
-      // Waits at the side of the road.
+      // Somebody with a task, who waits at the side of the road.
       [`${name}_lubian`, () => clip(2600, [walker(giver(name), 0, 0, breath, 0.28)])],
     ]),
   ),

@@ -502,7 +502,7 @@ export const activityRules: Rule[] = [
     keys: () => readRows('shop_hall').map(({ id }) => `eventname_${id}_png`),
   },
   {
-    // In the corner of an event's tab.
+    // The mark in the corner of an event's tab.
     match: /^247_json\.mark(\d+)$/,
     size: [44, 44],
     fixed: true,
@@ -517,7 +517,7 @@ export const activityRules: Rule[] = [
       readRows('shop_hall').flatMap((row) => (sistersOf(row).length > 1 ? [`247_json.mark${row.id}`] : [])),
   },
   {
-    // Without a pattern, because it is stretched over the head of a page.
+    // The veil has no pattern, because it is stretched over the head of a page.
     match: /^247_json\.veil(\d)$/,
     size: [128, 62],
     fixed: true,

@@ -30,7 +30,7 @@ export const barRules: Rule[] = [
     },
   },
   {
-    // Lies behind a window's title. It ends below the round button at the right.
+    // The plate behind a window's title. It ends below the round button at the right.
     match: /^ui_json\.headPlate$/,
     size: [250, 50],
     draw: (g, w, h) => label(g, w - 60, h, ['#8a2f22', '#3a120f']),

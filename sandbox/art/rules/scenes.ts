@@ -46,7 +46,7 @@ export const sceneRules: Rule[] = [
     keys: () => ['loading_jpg'],
   },
   {
-    // Behind the page, above and below the game on screens taller than it.
+    // The background behind the page. It shows above and below the game on screens that are taller.
     match: /^1_?bg\d?_jpg$/,
     size,
     draw(g, w, h) {
@@ -57,7 +57,7 @@ export const sceneRules: Rule[] = [
     keys: () => ['1bg_jpg'],
   },
   {
-    // Behind the page, on screens wider than the game.
+    // The background behind the page on screens that are wider than the game.
     match: /^2bg_jpg$/,
     size: [1600, 1000],
     draw: (g, w, h) => {
@@ -82,7 +82,7 @@ export const sceneRules: Rule[] = [
     keys: () => ['uibg1_jpg'],
   },
   {
-    // Shown above a room on tall phones.
+    // The ceiling above a room, which tall phones show.
     match: /^ceiling_jpg$/,
     size: [640, 212],
     draw: ceiling,

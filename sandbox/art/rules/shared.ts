@@ -309,7 +309,7 @@ export const uiRules: Rule[] = [
     size: [92, 92],
     fixed: true,
     apart: true,
-    // Without a name, because the buttons write it themselves.
+    // The icon has no name, because the buttons write it themselves.
     draw: (g, w, h, [, id = '', chosen]) =>
       functionIcon(g, w, h, functionName(id), `fun${id}`, Boolean(chosen), false),
     keys: () => rows('function').map(({ id }) => `tipBtn_json.fun_${id}`),
@@ -319,7 +319,7 @@ export const uiRules: Rule[] = [
     pressed: 's',
     size: [84, 88],
     fixed: true,
-    // Without a name, because the cells write it.
+    // The icon has no name, because the cells write it.
     draw: (g, w, h, [, id = '', chosen]) =>
       functionIcon(g, w, h, topNames[id] ?? id, `top${id}`, Boolean(chosen), false),
     keys: () => Object.keys(topNames).map((id) => `tipBtn_json.topBtn_${id}`),

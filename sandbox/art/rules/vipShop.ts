@@ -163,7 +163,7 @@ export const vipShopRules: Rule[] = [
     keys: () => Object.keys(packTabs).map((name) => `${name.slice(0, 3)}_json.${name}`),
   },
   {
-    // Behind the hero who presents a pack.
+    // The ground behind the hero who presents a pack.
     match: /^274_json\.ground$/,
     size: [600, 880],
     draw: (g, w, h) => niche(g, w, h, ['#6d2233', '#1d0a12'], '#ffb24a'),

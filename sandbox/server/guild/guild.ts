@@ -119,8 +119,8 @@ function found(name: string, leader: Player): Guild {
 }
 
 /**
- * Pushes the notice, which the first answer about the guild lacks. A player who has just been taken in learns of it
- * by this push.
+ * Pushes the notice, which the first answer about the guild lacks. By this push an applicant also learns that the
+ * guild has taken them in.
  */
 function tellNotice(player: Player, { notice }: Guild): void {
   player.push(5525, { notice });

@@ -7,7 +7,7 @@ import type { Case } from '../case';
 
 export default {
   name: 'ten against ten with buffs, at speed 3',
-  // A phone takes three to four times as long, and a frame has 16.7 ms.
+  // In ms. A phone takes three to four times as long, and has 16.7 ms for a frame.
   limit: 4,
   frames: 120,
 
