@@ -36,7 +36,7 @@ export interface Preview {
   /** Heading of the rewards, where they are not for a victory. */
   rewardsTitle?: string;
   note?: string;
-  /** How many ms the battle may last, where the player must know. */
+  /** Time limit of the battle in ms, if the line-up shows one. */
   time?: number;
   /**
    * The kind of attempts that the battle uses up, a row of `WanjNumDefinition`. The player can buy more on this

@@ -106,7 +106,7 @@ const stageOf = (id: number) => {
 };
 
 describe('a battle', () => {
-  test('keeps what the next header leaves out about a side', () => {
+  test('keeps the data of a side that the next header leaves out', () => {
     const war = WarData.instance;
     startBattle(WarType.TYPE1, { waves: 3 });
     const named = { ...header, atkInfo: { name: '甲', hp: 9, curHp: 4 }, defInfo: { name: '乙', hp: 5 } };
@@ -178,7 +178,7 @@ describe('a battle', () => {
     expect([Common.scene.nowSceneId, shown]).toEqual(['2', []]);
   });
 
-  test('adds up what several headers tell about a side, and counts its enemies when a header has no `modeType`', () => {
+  test('merges what several headers say about a side, and counts its enemies when a header has no `modeType`', () => {
     startBattle(WarType.TYPE4);
     const war = WarData.instance;
     const hurt = { type: 1, atkInfo: { curHp: 4 } } as const;
@@ -231,7 +231,7 @@ describe('a stage of the campaign', () => {
     ]);
   });
 
-  test('is won only once when the player has already heard of the next one after a lost connection', () => {
+  test('does not count twice if the server has already moved the player on after a lost connection', () => {
     startBattle(WarType.TYPE1, { stage: stageOf(2) });
     RoleData.instance.dungeonId = 3;
     WarData.instance.addReport([header, first, end(0)]);

@@ -125,10 +125,7 @@ export class JiBanData extends Data {
     return !!bond && this.canRaise(bond);
   }
 
-  /**
-   * The bonds of a country, or all bonds for 0. Bonds whose heroes the player has come first, then those with one of
-   * them.
-   */
+  /** The bonds of a country, or all bonds for 0. Complete ones come first, then those that lack one hero. */
   getHeros(country = 0): JiBanVo[] {
     const units = UnitDefinition.instance.list;
     const bonds = JiBanDefinition.instance

@@ -48,9 +48,9 @@ test("the hall shows the strongest boss up to the player's level, or the one of 
 });
 
 test.each([
-  ['has fights', 1, 0, 0, undefined, undefined],
-  ['has only some with a partner', 0, 2, 0, undefined, 100319],
-  ['has none', 0, 0, 0, 100320, 100320],
+  ['has fights left', 1, 0, 0, undefined, undefined],
+  ['has only fights with a partner left', 0, 2, 0, undefined, 100319],
+  ['has no fights left', 0, 0, 0, 100320, 100320],
   ['has just fought', 1, 0, 5, 1764, 1764],
 ])('a player who %s may fight, or reads why not', (_, left, teamNum, battleEndTime, inTwo, alone) => {
   bosses.timesList[100] = [left, 0, 3];

@@ -6,8 +6,8 @@ import { missing } from './util/missing';
 import { madeNamed } from './util/only';
 
 /**
- * Panels, dialogs and tips that other features open by name. The type says which of its methods they may use. It is
- * declared in the panel's own file, or where it is first needed. The class is listed under `panels` in a
+ * Panels, dialogs and tips that other features open by name. An entry here lists the methods of a panel that they may
+ * use. Declare it in the panel's own file, or where it is first needed. The class itself is listed under `panels` in a
  * `feature.ts`.
  *
  * The panels declared here are always loaded: `panel('Alert')?.show(…)`.
@@ -43,8 +43,8 @@ export function panel<K extends keyof Panels>(name: K): Panels[K] | undefined {
 type PanelLoad<K extends keyof LazyPanels> = Load<PanelClass<LazyPanels[K]>> | undefined;
 
 /**
- * Passes a panel to `use`: at once if it is loaded, otherwise as soon as it has come. Until then the player sees a
- * spinner, and taps do nothing.
+ * Passes a panel to `use`: at once if it is loaded, otherwise as soon as it is. Until then the player sees a spinner,
+ * and taps do nothing.
  */
 export function withPanel<K extends keyof LazyPanels>(name: K, use: (panel: LazyPanels[K]) => void): void {
   spinUntil((done) => {

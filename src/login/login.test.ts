@@ -239,7 +239,7 @@ describe('entering the game', () => {
     expect(RoleData.instance).toMatchObject({ pid: 8, vip: 0, hero_soul: 0, titleId: 0, dragon_coin: 0 });
   });
 
-  test('hands on what was pushed before the answer; a kick does not wait for it', () => {
+  test('holds pushes back until the player has entered, but not a kick', () => {
     const heard: string[] = [];
     const take = ({ command, data }: UpdateEvent) => {
       heard.push(command);
@@ -273,7 +273,7 @@ describe('entering the game', () => {
     [6, 101],
     [7, 0],
     [0, 0],
-  ])('continues the first steps of the tutorial, done up to %i, as group %i', (step, group) => {
+  ])('with the first tutorial done up to step %i, goes on with group %i', (step, group) => {
     new LoginCommand().done(role({ guide: { 101: step } }));
     expect(GuideData.instance.guideId).toBe(group);
   });

@@ -166,7 +166,7 @@ export class ShiChangData extends Data {
   myShopId = 0;
   /** How often the player has shown their stall in the chat today. */
   @watched shareNum = 0;
-  /** When the player last did so, in ms of the server's clock. */
+  /** When the player last showed their stall, in ms of the server's clock. */
   @watched sharedAt = 0;
 
   /** The open stall. Undefined until the server has answered. */

@@ -76,7 +76,7 @@ const PALE = 0x676767;
 export class AutoUtil {
   // Display objects
 
-  /** Puts a child on top. At 0, 0 it keeps its own position. */
+  /** Puts a child on top, at `x`, `y`. With 0, 0 it keeps its own position. */
   static add<T extends DisplayObject>(
     child: T | undefined,
     parent: Container | undefined,

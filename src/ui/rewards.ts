@@ -58,7 +58,7 @@ function fitRow(list: List, things: readonly Thing[]): void {
 
 /** Like `showRewards`, but centres the row within `width` as long as it fits. */
 export function showCentredRewards(list: List, rewards: string | Thing[] | undefined, width: number): void {
-  // `showRewards` counts the room from the list's x, so the last offset has to go first.
+  // `showRewards` measures the room from the list's x, so the offset of the last call is removed first.
   list.x = 0;
   showRewards(list, rewards);
   const gap = list.layout?.type === 'horizontal' ? (list.layout.gap ?? 0) : GAP;

@@ -139,7 +139,7 @@ test("a refused save shows the server's line-up again", () => {
   expect(places()).toEqual({ 3: 4 });
 });
 
-test('a team without a hero is found', () => {
+test('a team without a hero is reported until it has one', () => {
   const told = vi.fn();
   setFeatures([{ battles: { [WarType.TYPE13]: { team: { told } } } }]);
   data.plan = { type: WarType.TYPE13, num: 5, curTeamIdx: 2 };

@@ -169,7 +169,7 @@ test("a hero who reaches the player's level in the battle has learnt from it; on
 });
 
 test.each([
-  ['who stays in the same level', { level: 10, exp: 20 }, [20, 80, false]],
+  ['who stays at the same level', { level: 10, exp: 20 }, [20, 80, false]],
   ['who has reached a new level', { level: 9, exp: 90 }, [0, 80, true]],
   ['who gets no experience', { level: 10, exp: 80 }, [80, 80, false]],
 ] as const)('the experience bar of a hero %s', (_what, then, [before, now, isNew]) => {

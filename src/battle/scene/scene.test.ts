@@ -213,7 +213,7 @@ describe('a battle on the screen', () => {
     expect([unit(1)?.x, unit(3)?.x, unit(3)?.visible]).toEqual([200, 500, true]);
   });
 
-  test("takes fighters where the report says, also when they set out as soon as their wave appears, and pushed ones don't turn around", () => {
+  test("moves fighters as the report says, even as soon as their wave appears; pushed ones don't turn around", () => {
     const move = (fid: number, x: number, blink: number) => ({ fid, x, y: 150, begin: 0, time: 300, blink });
     watch([
       ...wave(newcomer(1, 0), newcomer(2, 1)),
@@ -233,7 +233,7 @@ describe('a battle on the screen', () => {
     ]);
   });
 
-  test('lets a fighter burn to death although a later blow has landed before, and removes a fighter who stays for one second', () => {
+  test('lets a fighter burn to death even if a later blow has landed first, and removes a fighter who stays for one second', () => {
     const burns = { fid: 2, rid: 1, hurt: -700, curHp: 0, type: Hurt.burning };
     watch([
       ...wave(newcomer(1, 0), newcomer(2, 1)),

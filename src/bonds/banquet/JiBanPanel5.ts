@@ -116,7 +116,7 @@ export class JiBanPanel5 extends UIComponent {
     this.showChest();
   }
 
-  /** The gifts of a type. Those that the player has come first, and among them those that the guest likes. */
+  /** The gifts of a type. Those in the player's bag come first, and among them those that the guest likes. */
   private gifts(type: number): Gift[] {
     const liked = thingsOf(BanquetData.instance.jibanRole?.gift).map(({ itemId }) => itemId);
     const order = type === OWN_GIFT ? -1 : 1;

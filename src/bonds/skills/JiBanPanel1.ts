@@ -22,7 +22,7 @@ const RULES = { text: 1008254, parts: 3 };
 
 export interface JiBanPanel1 extends Parts<typeof JiBanPanel1Skin> {}
 
-/** The page with all bonds. Bonds whose heroes the player has come first. */
+/** The page with all bonds. Complete ones, whose two heroes the player owns, come first. */
 export class JiBanPanel1 extends UIComponent {
   static override readonly skin = JiBanPanel1Skin;
 

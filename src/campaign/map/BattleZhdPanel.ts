@@ -66,7 +66,7 @@ export class BattleZhdPanel extends Component {
     const frames = [this.skillBg0, this.skillBg1, this.skillBg2];
     [this.skillPic0, this.skillPic1, this.skillPic2].forEach((pic: Picture, i) => {
       const shown = i < icons.length;
-      // In the middle, however many skills there are.
+      // Centres the row of skills, however many there are.
       frames[i]!.x = 320 + (i - icons.length / 2) * SKILLS.pitch + 3;
       pic.x = frames[i]!.x + 6;
       pic.visible = frames[i]!.visible = shown;

@@ -11,7 +11,7 @@ export class YqdxChapterVo extends record({
   reward: text(),
   /** The chance to catch a hero, in percent: "quality,rate;…". */
   capture_pro: text(),
-  /** How many captives there is room for, and how much prestige is enough. */
+  /** How many captives the prison holds, and the prestige mark that it shows beside the player's prestige. */
   custody_limit: num(),
   prestige_limit: num(),
 }) {}
@@ -32,7 +32,7 @@ export class YqdxVo extends record({
   show_type: num(),
   /** The stars for winning all waves. */
   star: num(),
-  /** The longest time that the fight may take, in ms. 0 where the player need not know. */
+  /** Time limit of the fight, in ms. 0 if the line-up does not show it. */
   time: num(),
   reward: text(),
   /** The monster who speaks before the first fight of a day, and its lines, separated by "|". */

@@ -10,7 +10,7 @@ export const PRISON_RULES = { text: 1006141, parts: 10 };
 const PRESTIGE = 1006124;
 const [FULL, USUAL] = ['#d34334', '#ece5d8'];
 
-/** Shows the player's prestige, and how much is enough. The number is red when the player has that much. */
+/** Shows the player's prestige beside the chapter's mark, in red once it has reached the mark. */
 export function showPrestige(label: Label): void {
   const { prestige } = RoleData.instance;
   const { prestige_limit } = YqdxChapterDefinition.instance.row(YqdxData.instance.maxChapter);

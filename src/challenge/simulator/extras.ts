@@ -5,7 +5,7 @@ import type { NumberEntry } from './NumberRow';
 /** A jade of this quality belongs to one hero and has stars. */
 const OWN_JADE = 5;
 
-/** The indexes of two fields on the first tab on which others depend. */
+/** Indexes of two fields on the first tab: the level and the quality of the jade. Other fields depend on them. */
 const JADE = 10;
 const QUALITY = 11;
 

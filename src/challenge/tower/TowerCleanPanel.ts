@@ -75,7 +75,7 @@ export class TowerCleanPanel extends Popup {
     const names = TOWERS.map((tower) => COUNTRIES + tower);
     showSubTabs(this.tabs, names, TOWERS.indexOf(this.tower));
     const { data, tower } = this;
-    // For a tower without cleared floors, the list shows as many floors as the player has cleared in the open tower.
+    // If no floor of this tower is cleared, the list goes as high as the player has come in the open tower.
     const height = data.getCountryLv(tower) || data.getCountryLv(data.anNiu);
     const floors = TowerDefinition.instance.getCleanArr(tower, height);
     const sweeps = floors.map((floor): Sweep => ({ floor, isChosen: floor.level === this.floor }));

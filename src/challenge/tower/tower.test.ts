@@ -179,7 +179,7 @@ test('the next line-up opens by itself after a fight, but not after a refused on
   expect([back({ result: 1 } as End), back()]).toEqual([true, false]);
 });
 
-test('the next line-up does not open by itself for a floor that needs more floors first', () => {
+test('the next line-up does not open by itself while its floor is locked', () => {
   Object.assign(towers(), { anNiu: 2, lvList: { 2: 40 }, climbs: { 2: { rewardList: [], towerMap: {} } } });
   storage.set(`TowerPanelState${RoleData.instance.pid}`, '1');
   const opensAt = (totalLevel: number) => {

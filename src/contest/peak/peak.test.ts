@@ -70,7 +70,7 @@ test('the player registers fifteen heroes, each only once', async () => {
   contest.xuanzRoles1[0]!.real_hero = real_hero;
 });
 
-test('a hero whom the player picks or removes before the list has come stays picked or removed', async () => {
+test('a hero who is picked or removed before the list arrives stays so', async () => {
   await game.tell(new FristZhdEvent());
   contest.beginChoice();
   const [struck, kept] = contest.xuanzRoles;

@@ -28,7 +28,7 @@ beforeEach(() => {
   });
 });
 
-test('fights that were fought before show one after the other', () => {
+test('the fights show one after the other, although the server has already decided all of them', () => {
   const seen = [0, 69, 70, 119, 120].map((second) => {
     vi.mocked(serverNow).mockReturnValue(FIGHTS_FROM + second * 1000);
     return war.fightTeamGroup.map((one) => FightState[war.getWarState(one)]).join(' ');

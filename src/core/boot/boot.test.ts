@@ -196,7 +196,7 @@ describe('the bridge to the phone app', () => {
     expect([Channel.is_jp, Channel.gameSettingData]).toEqual([true, offers]);
   });
 
-  test('a verdict opens only web pages', () => {
+  test("the verdict on a player's real name opens only web pages", () => {
     vi.stubGlobal('location', { href: 'here' });
     for (const address of ['javascript:alert(1)', 'intent://x', '']) Main.verifiedInfo(3, address);
     expect(location.href).toBe('here');

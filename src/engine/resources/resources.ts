@@ -12,7 +12,7 @@ declare module '../Dispatcher' {
     /** One more resource of a group has arrived, or failed. */
     groupProgress: ResourceEvent;
     groupLoaded: ResourceEvent;
-    /** Emitted in place of `groupLoaded` when some of its resources failed. The group counts as loaded. */
+    /** Emitted in place of `groupLoaded` when some resources of the group failed. The group counts as loaded. */
     groupFailed: ResourceEvent;
     itemFailed: ResourceEvent;
   }
@@ -246,7 +246,10 @@ export class Resources extends Dispatcher {
     }
   }
 
-  /** Runs when the player goes elsewhere. What they waited for so far comes after what they see there. */
+  /**
+   * Call this when the player leaves for another screen. Whatever the old screen still waits for then loads after the
+   * files of the new one.
+   */
   makeWay(): void {
     for (const item of this.items.values()) if (item.want === Want.now) item.want = Want.soon;
   }

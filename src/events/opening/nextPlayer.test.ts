@@ -59,7 +59,7 @@ async function lookAtAll(): Promise<string[][]> {
   return [...seen, texts(KaifuShopPanel.instance)];
 }
 
-test("a player who logs in after a rich one sees nothing of the other's on any page", async () => {
+test('no page shows a new player anything of the rich one who played before', async () => {
   // From this login on, the veteran is in the rankings.
   await game.enter('veteran');
   await game.enter('poor');

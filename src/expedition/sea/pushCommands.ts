@@ -56,7 +56,8 @@ export class HaiYuRwChangeCommand implements ICommand<HaiYuRwChangeEvent> {
     // The popup of this island has closed by now. If another one is open, only the notice tells the player.
     if (!(onTop() instanceof Popup)) announce('tansuowancheng');
     GetGameTishiPanel2.instance.show(Number(data), IslandNews.reward);
-    // The answer also says whether the player is still on another player's island, because this one may be their own.
+    // Loads the sea again. This island may have been the player's own, and only the answer says whether they still
+    // help on another one.
     if (Common.ui.hasModule(Constants.UI_ID_YUANZHHAIYU)) dispatch(new HaiYuEvent());
   }
 }
@@ -66,7 +67,7 @@ export class HaiYuFriendChangeCommand1 implements ICommand<HaiYuFriendChangeEven
     if (!data) return;
     const { name, islandVo, islandPoint, inPid } = data;
     const isOwn = inPid === Number(RoleData.instance.pid);
-    // The player may help on another player's island at the same time, which stays as it is.
+    // A change on the player's own island must not replace the other player's island on which they help.
     if (!isOwn) sea().takeTeam(data);
     for (const one of (name ?? '').split(';').filter(Boolean)) ErrorCode.addLanguage(`{1}${lang(LEFT)}`, one);
     if (!islandPoint || !islandVo) {

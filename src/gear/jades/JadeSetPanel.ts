@@ -24,7 +24,7 @@ const JadeSetPanelSkin = skin(640, 1136, {
 
 export interface JadeSetPanel extends Parts<typeof JadeSetPanelSkin> {}
 
-/** Lets the player set which qualities automatic choosing feeds: for jades (0) or for equipment (1). */
+/** Lets the player set which qualities of jades (`kind` 0) or equipment (1) may be chosen automatically as fodder. */
 export class JadeSetPanel extends Popup {
   static override readonly skin = JadeSetPanelSkin;
 

@@ -80,7 +80,7 @@ test('a stopped job brings nothing', async () => {
   expect([work().stateOf(1), BagData.instance.getCount(1201)]).toEqual([JobState.idle, 23]);
 });
 
-test('a job whose pay has come, but whose answer was lost, does not wait for ever', async () => {
+test('a paid job does not wait for ever if its answer was lost', async () => {
   const job = { workType: 2, param: 4 } as const;
   await game.ask(RmList.WAR_COUNTRY_WORKREWARD, job);
   expect(work().stateOf(2)).toBe(JobState.done);

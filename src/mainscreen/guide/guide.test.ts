@@ -58,8 +58,8 @@ describe('a screen reports what the player has done', () => {
     ['the step itself', [101, 3, GuideHook.done], ['101.4'], ['101.3']],
     ['the first step of the next group, too early', [101, 3, GuideHook.nextGroup], [], []],
     ['a step whose group is kept as a whole', [110, 1, GuideHook.done], ['110.2'], []],
-    ['that a group of its own may begin', [110, 1, GuideHook.start], ['110.1'], []],
-    ['that a group may begin whose predecessor is not over', [102, 1, GuideHook.start], [], []],
+    ['that an independent group may begin', [110, 1, GuideHook.start], ['110.1'], []],
+    ['that a group may begin before the last one is over', [102, 1, GuideHook.start], [], []],
     ['a step that does not exist', [101, 9, GuideHook.next], [], []],
   ] as const)('%s', (_what, hook, plays, saves) => {
     GuideDefinition.instance.initGuide({ 101: 2 });

@@ -269,8 +269,8 @@ describe('the dialogue of a campaign stage', () => {
   const stage = Object.assign(new BattleVo(), { story: 7, story2: 7 });
 
   test.each([
-    ['before the battle lets it go on', Story.beforeBattle, [false, 1, 0], []],
-    ['after a win shows the result', Story.afterWin, [true, 0, 1], ['popup 102']],
+    ['before the battle is followed by the battle', Story.beforeBattle, [false, 1, 0], []],
+    ['after a win is followed by the result', Story.afterWin, [true, 0, 1], ['popup 102']],
   ] as const)('%s', (_what, type, state, opened) => {
     const war = Object.assign(WarData.instance, { pause: true });
     const panel = GuidePanel2.instance;

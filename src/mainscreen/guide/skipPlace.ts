@@ -5,12 +5,12 @@ import { SceneManager } from '../../ui/managers/SceneManager';
 import { TipManager } from '../../ui/popups/TipManager';
 import { TipManager1 } from '../../ui/popups/TipManager1';
 
-/** Usual y of the button's centre. The button hangs at the left edge. */
+/** Usual y of the centre of the tutorial's skip button, which hangs at the left edge. */
 const USUAL = 500;
 const WIDTH = 112;
 const HEIGHT = 52;
 /**
- * The greatest distance from there, up or down. Further away the button would cover the window's title, or what
+ * How far the button may be from `USUAL`, up or down. Further away it would cover the window's title, or what
  * somebody says.
  */
 const FARTHEST = 340;
@@ -27,8 +27,8 @@ export interface Place {
 }
 
 /**
- * Finds the y at which the button covers as little as possible of what the player reads or taps, and of the place at
- * which the hand points. The search starts at `from`, and the nearest y wins.
+ * Finds the y at which the skip button covers as little as possible of what the player reads or taps, and of the
+ * place at which the hand points. The search starts at `from`, and the nearest y wins.
  */
 export function skipPlace({ x, y, width, height }: Place, from = USUAL): number {
   const target = { x: x - width / 2, y: y - height / 2, width, height };

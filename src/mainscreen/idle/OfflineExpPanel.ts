@@ -45,7 +45,7 @@ export class OfflineExpPanel extends Popup {
     const role = RoleData.instance;
     const gained = getRewardNum(role.offlineReward1);
     if (!gained) return;
-    // The server may have sent the same absence twice.
+    // Cleared, because the server may have sent the same absence twice.
     role.offlineReward1 = '';
     if (!this.parent) this.open();
     this.unroll();

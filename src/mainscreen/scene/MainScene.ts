@@ -30,7 +30,7 @@ const KEPT_HERE = 600;
 
 /**
  * The screen on which the player enters the game, and to which every way home leads. It sends the requests with which
- * the features learn their state, and starts what goes on wherever the player is.
+ * the features learn their state, and starts what runs on every screen, such as the marquee.
  */
 export class MainScene extends Scene {
   override readonly panel = new MainScenePanel();

@@ -124,7 +124,7 @@ describe('the campaign goes on by itself', () => {
 
   test.each([
     ['to the next stage', 1, true, 0],
-    ['not above the lord’s level', 2, false, 1],
+    ['not to a stage above the player’s level', 2, false, 1],
     ['not past the last stage', 3, false, 1],
   ])('%s', (_what, dungeonId, goesOn, notes) => {
     const role = Object.assign(RoleData.instance, { level: 5, dungeonId, autoFight: true });
@@ -151,13 +151,7 @@ describe('the campaign goes on by itself', () => {
 describe('a won stage', () => {
   const functions = [{ id: 23, condition: '3_5' }];
   test.each([
-    [
-      'opens a function: only the first row acts, though the level would fit too',
-      6,
-      26,
-      ['counter 8', 'shop 17'],
-      0,
-    ],
+    ['opens a function: only the first matching row of requests counts', 6, 26, ['counter 8', 'shop 17'], 0],
     ['brings a level', 7, 26, ['counter 6'], 0],
     ['is a milestone', 10, 1, [], 1],
     ['is an ordinary one', 9, 1, [], 0],

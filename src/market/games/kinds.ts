@@ -24,7 +24,7 @@ interface GameKind {
   below: string;
   actor: string;
   rules: number;
-  /** Numbers of texts: before the attempts left, on the button that begins, and above the ranking's points. */
+  /** Text ids: before the attempts left, on the button that begins, and above the ranking's points. */
   triesLabel: number;
   start: number;
   points: number;

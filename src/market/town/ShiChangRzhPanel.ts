@@ -14,7 +14,7 @@ const REALM = 18;
 
 export interface ShiChangRzhPanel extends Parts<typeof ShiChangRzhPanelSkin> {}
 
-/** The log of a feature: what happened to the player in the market town, unless another one is named. */
+/** The log of a feature. `show` opens that of the market town unless it gets another log type. */
 export class ShiChangRzhPanel extends Popup {
   static override readonly skin = ShiChangRzhPanelSkin;
 

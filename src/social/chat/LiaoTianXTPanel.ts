@@ -8,7 +8,7 @@ import { overlays } from '../../ui/managers/UIManager';
 import { Popup } from '../../ui/popups/Popup';
 import { LiaoTianXTPanelSkin } from './skins';
 
-/** The marquee's place above a popup: in the shaded header. High popups have their headings below it. */
+/** The y of the marquee while a popup is open: at the top of the screen, above the heading of even a high popup. */
 const OVER_POPUP = 14;
 /** ms for each point of a text's width. */
 const MS = 9000 / 500;

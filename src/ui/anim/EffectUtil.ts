@@ -20,7 +20,7 @@ export class EffectUtil {
     return pool;
   }
 
-  /** Plays a frame effect over the screen, or inside another parent. At 0, 0 it appears where the clip last was. */
+  /** Plays a frame effect over the screen or in another parent. With 0, 0 it appears where the clip last was. */
   static showEft(
     name: string,
     x = 0,

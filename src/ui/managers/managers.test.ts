@@ -436,7 +436,7 @@ describe('popups', () => {
     expect(place(popup)).toBeNull();
   });
 
-  test('open above one that belongs to no screen, which alone stays when the screen goes', () => {
+  test('open above a popup that belongs to no screen, and only that one stays when the screen closes', () => {
     const [above, next] = [new TestPopup(true), new TestPopup()];
     ui().showUI('205');
     above.show();

@@ -66,8 +66,8 @@ export class FunOpenPanel1 extends Popup {
   }
 
   /**
-   * Shows the functions that have opened. A guided notice changes nothing if no function is left whose tutorial is
-   * still to come.
+   * Shows the functions that have opened. With `guided` it shows the next one with a tutorial, or nothing if none is
+   * left.
    */
   show(type: OpenNotice): void {
     const guide = GuideData.instance;

@@ -4,7 +4,7 @@ import { VipBuyNumInfoCommand, VipNumInfoCommand, WanjNumBuyCommand, WanjNumComm
 import { VipBuyNumInfoEvent, VipNumInfoEvent, WanjNumBuyEvent, WanjNumEvent } from './triesEvents';
 import { VipData } from './VipData';
 
-/** Things that the player may do a number of times a day: their counters, and buying more. Screens use `tries.ts`. */
+/** Counts what a player may do only a number of times a day, and sells more attempts. Screens use `tries.ts`. */
 export const feature: Feature = {
   commands: [
     [WanjNumEvent, WanjNumCommand],

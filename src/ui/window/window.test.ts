@@ -121,7 +121,7 @@ describe('tabs', () => {
     expect(window.tabs.map((tab) => tab.dotted)).toEqual([true, false, false]);
   });
 
-  test('a locked tab says why and stays closed, and once unlocked it shows so at the next refresh', () => {
+  test('a locked tab says why and stays closed; once unlocked, it loses its lock at the next refresh', () => {
     const window = open(1);
     const looks = () => [window.tabs[2]!.btn.visible, window.tabs[2]!.btn0.visible];
     tap(window, 2);
@@ -180,8 +180,8 @@ describe('tabs', () => {
 test.each([
   ['that fills a tall phone', 1348, false],
   ['that is lower', 1136, true],
-  ['that does not come', 0, true],
-])('a room %s (height %i) shows the ground below it: %s', async (_, height, isThere) => {
+  ['that fails to load', 0, true],
+])('a background %s (height %i) shows the underlay below it: %s', async (_, height, isThere) => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   const openPicture = async () => {
     if (height === 0) throw new Error('broken');
@@ -259,37 +259,40 @@ describe('the cover', () => {
     resources.configure({ groups: [], resources: [{ name: 'late_jpg', type: 'image', url: 'late' }] });
     const land = (owner: string) => (owner === late ? 'late_jpg' : '');
     class Page extends UIComponent {
-      readonly land = this.addChild(new Picture(land('the land of its page')));
+      readonly land = this.addChild(new Picture(land('the picture on its page')));
     }
     const page = () => (late === 'its page' ? coming.then(() => Page) : Page);
     const window = new TestModule();
-    window.dataList = [{ idx: 0, txt: 1, page, background: land('its land') }];
+    window.dataList = [{ idx: 0, txt: 1, page, background: land('its background') }];
     stage.addChild(window);
     window.create();
     return { window, bring, cover: stage.children.find((part) => part instanceof Picture)! };
   }
 
-  test.each(['its land', 'its page', 'the land of its page'])('stays until %s has come', async (late) => {
-    const { bring, cover } = openLate(late);
-    clock.run(1000);
-    expect([cover.source, cover.alpha]).toEqual(['uibg13_jpg', 1]);
-    bring();
-    await vi.waitFor(() => {
-      // Many small steps stay far below the time after which the cover goes anyway.
-      clock.run(10);
-      expect(cover.alpha).toBeLessThan(1);
-    });
-  });
+  test.each(['its background', 'its page', 'the picture on its page'])(
+    'stays until %s has come',
+    async (late) => {
+      const { bring, cover } = openLate(late);
+      clock.run(1000);
+      expect([cover.source, cover.alpha]).toEqual(['uibg13_jpg', 1]);
+      bring();
+      await vi.waitFor(() => {
+        // Many small steps stay far below the time after which the cover goes anyway.
+        clock.run(10);
+        expect(cover.alpha).toBeLessThan(1);
+      });
+    },
+  );
 
   test('does not keep a window from closing', () => {
-    const { window } = openLate('the land of its page');
+    const { window } = openLate('the picture on its page');
     window.hide();
     clock.run(500);
     expect(window.parent).toBeNull();
   });
 
   test('goes after a while, whatever is missing', () => {
-    const { cover } = openLate('its land');
+    const { cover } = openLate('its background');
     clock.run(3000);
     expect(cover.parent).toBeNull();
   });

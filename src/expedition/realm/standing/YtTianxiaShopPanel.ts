@@ -16,7 +16,7 @@ import { YtTianxiaShopPanelSkin } from './skins';
 
 const PACKS = 283;
 
-/** A pack that was paid for is claimed first, whatever its price was in. */
+/** Packs with a `price` cost gold, others real money. A pack that is paid for can be claimed, whatever its price. */
 const offerOf = (goods: ShopVo): Offer =>
   goods.price && stepOf(goods) !== Step.waits ? exchangeOffer(goods, chooseHowMany) : packOffer(goods);
 

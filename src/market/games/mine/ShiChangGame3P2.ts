@@ -6,7 +6,7 @@ import { Popup } from '../../../ui/popups/Popup';
 import { ShiChangGame3P2Skin } from './skins';
 
 interface Choice {
-  /** Numbers of texts. */
+  /** Text ids of the question, and of the button that agrees to it. */
   text: number;
   ok: number;
   /** Key in the local storage: "1" once the player does not want to be asked any more. */
