@@ -200,7 +200,7 @@ export class FormationData extends Data {
     return RoleAllData.instance.getHeros(0).filter((hero) => !this.isInTeam(hero.id) && !this.isSpent(hero));
   }
 
-  /** Empties the line-up when another one than last time is about to be read. */
+  /** Empties the line-up before a different one is read. */
   prepare(): void {
     const wanted = `${this.type} ${this.rules.key || TEAMS.includes(this.type) ? this.key : ''}`;
     if (wanted === this.prepared) return;

@@ -123,7 +123,7 @@ describe('choosing three equal gems', () => {
   const ruby = () => EquipjewelDefinition.instance.rowById(idOf(RUBY, 2))!;
   const candidates = (merging: Merging) => merging.candidates.map(({ s_heroId, num }) => [s_heroId, num]);
 
-  test('starts with the gem of the hero, whose hole gets the new one, and fills up from the bag', () => {
+  test("starts with the hero's gem and fills up from the bag; the new gem goes into the hero's hole", () => {
     own(RUBY, 2, 1, HERO, 4);
     own(RUBY, 2, 1, OTHER, 1);
     own(RUBY, 2, 5);

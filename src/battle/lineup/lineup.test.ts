@@ -116,7 +116,7 @@ test('a fallen hero keeps the place until another one needs it, and can be broug
   expect(Object.values(places()).sort()).toEqual([1, 2, 4]);
 });
 
-test('heroes cannot be moved before the line-up has come, and a late answer does not undo a change', () => {
+test('heroes cannot be moved before the line-up has arrived, and a late answer does not undo a change', () => {
   data.plan = { type: WarType.TYPE101, num: 5, curTeamIdx: 1 };
   readLineUp();
   data.addTeam(1);

@@ -117,7 +117,7 @@ test("the player's own row shows only once in the ranking, and the line-up stays
     await game.settle();
     expect(page.num.text).toBe('今日次数：0/3');
   });
-  // The longer this takes, the more damage the others have done.
+  // The player's place is not fixed: the longer this test takes, the more damage the others have done.
   const places = page.list.cellsOf(BossdmgRender).map(({ vo }) => vo?.pid);
   expect(places.filter((pid) => pid === player.pid)).toHaveLength(1);
   expect(page.group1.visible).toBe(false);
@@ -125,7 +125,7 @@ test("the player's own row shows only once in the ranking, and the line-up stays
   expect(Common.ui.hasModule(Constants.UI_ID_FORMATION)).toBe(false);
 });
 
-test('several messages about the boss at once lead to one request, and its announcement to another', async () => {
+test('several messages about the boss lead to a single request, and its announcement to another', async () => {
   const request = vi.spyOn(Common.service, 'request');
   page.detach();
   for (const order of ['boss|0', 'boss', 'boss|0', 'boss']) command(player, order);

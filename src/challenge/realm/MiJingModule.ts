@@ -85,7 +85,7 @@ export class MiJingModule extends Module {
     dispatch(new MiJingRoleHpEvent());
     if (this.chapters.visible) revealRows(this.list, { ms: 300, apart: 180, slide: 640 });
     tutorial.did('realm.open');
-    // The player has left the battle that ended the run before its result was shown.
+    // The player left the battle that ended the run, and has not seen its result.
     if (MiJingData.instance.endBol === RunEnd.inBattle) tellEnd();
   }
 

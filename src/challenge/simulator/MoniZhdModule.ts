@@ -100,7 +100,7 @@ export class MoniZhdModule extends Module {
     for (const { grid } of this.halves) grid.settle();
   }
 
-  /** Highlights the fighters who have come to a new place. */
+  /** Highlights the fighters who have moved to a new place. */
   private flash(): void {
     for (const { grid } of this.halves) grid.flash();
   }

@@ -108,7 +108,7 @@ const early = new WeakMap<object, number>();
 
 /**
  * The single reader of a class. It reads its table at its first use, and again if the table was missing and another
- * file has come.
+ * file has been opened since.
  */
 export function reader<T extends { show(): void }>(type: new () => T): T {
   const known = onlyIfMade(type);

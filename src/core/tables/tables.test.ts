@@ -60,7 +60,7 @@ test('reading new data replaces rows, and keeps rows that are gone', () => {
   ]);
 });
 
-test('a reader that was asked too early reads its table once that has come', () => {
+test('a reader that was asked too early reads its table once the file is open', () => {
   openFile(1, '<a><b/></a>');
   openFile(4, '<a><b/></a>');
   const names = () => [ItemDefinition.instance.row(7).name, ItemDefinition.instance.rows.length];

@@ -27,7 +27,7 @@ export class AreaMist extends ListRenderer<YtTianxiaVo> {
     super();
   }
 
-  /** The text for a tap on the mist, such as "3 days and it opens". */
+  /** The text for a tap on the mist. It says when the area opens. */
   get words(): string {
     return this.vo ? opensIn(YtTianxiaData.instance.opensAt(this.vo.id) - serverNow()) : '';
   }

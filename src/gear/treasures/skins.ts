@@ -79,7 +79,7 @@ export const GROWN = 1.5;
 export const [WITH_PRICE, WITHOUT] = [830, 730];
 
 export const BaoWuPanel2Skin = skin(640, 1136, {
-  // The popup covers the one of the tier, because both have the same heading.
+  // Covers the popup of the tier, because both have the same heading.
   ...popupFrame({ x: 12, y: 110, width: 616, height: WITH_PRICE }, { title: 'nameLb' }),
   num: text({ x: 60, y: 164, width: 400, size: 22, bold: true }),
   ruleBtn: button('btn_json.help', { x: 552, y: 158, width: 44, height: 44 }),

@@ -53,7 +53,7 @@ function walk() {
     changed() {},
     goesIn: (pid) => seen.push(pid),
   });
-  /** Lets so many seconds pass, in which the server answers. */
+  /** Lets some seconds pass, in which the server answers. */
   const pass = async (seconds: number) => {
     for (let i = 0; i < seconds; i++) {
       const { update3, update4, update5, updateMain } = yard;

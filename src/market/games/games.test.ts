@@ -154,7 +154,7 @@ test("the trunk stays the same as the server's, stroke by stroke and after a ref
   const { update3 } = data();
   while (!data().gameOver) {
     const next = data().treeList[data().cutNodes + 1]!.node;
-    // The lumberjack dodges ten times, then he no longer does.
+    // The lumberjack dodges ten times, and then no longer.
     const side = data().cutNodes < 10 ? Number(next < 0) : Number(next > 0);
     const isDeadly = data().isDeadly(side ? 1 : -1);
     data().cutNodes++;

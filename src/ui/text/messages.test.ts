@@ -16,7 +16,7 @@ beforeEach(() => {
   ErrorCodeUnit.idx = 0;
 });
 
-test('several messages in a row stack down the screen, and none covers one that is still read', () => {
+test('several messages in a row stack down the screen, and none covers one that is still being read', () => {
   const tell = (text: string) => {
     ErrorCode.addLanguage(text);
     return messages().at(-1)?.y;

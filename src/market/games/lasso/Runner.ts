@@ -41,7 +41,7 @@ export class Runner extends Container {
       .call(() => this.detach());
   }
 
-  /** The x where it will be in so many ms. */
+  /** The x where the animal will be after this time. */
   placeIn(ms: number): number {
     return this.x - (this.vo.move * ms) / SECOND;
   }

@@ -10,7 +10,7 @@ export interface Zone {
   width: number;
 }
 
-/** Where the pointer is after so many ms of swinging to and fro. */
+/** Where the pointer is after it has swung to and fro for this time. */
 export function pointerAt(ms: number): number {
   const way = ((ms / 1000) * TRACK * tuning(SPEED)) / 100;
   const there = way % (2 * TRACK);
