@@ -110,7 +110,7 @@ function build(folder: string): Pages {
   };
 }
 
-/** The highest quality would take 20 times as long, for a tenth less. */
+/** The highest quality would take 20 times as long, and save only another tenth. */
 const BROTLI = { params: { [constants.BROTLI_PARAM_QUALITY]: 9 } };
 const packers = {
   br: (body: Uint8Array | string) => promisify(brotliCompress)(body, BROTLI),

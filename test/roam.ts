@@ -204,7 +204,7 @@ async function openAny(): Promise<void> {
 /** Picks a request that the page has made lately, and may make again. */
 const request = () => pick(asked).name as RequestName;
 
-/** On this channel a lost connection ends in a new login on the same page. Here it can be another player's. */
+/** On this channel a lost connection ends in a new login on the same page. Here another player may log in. */
 async function changeAccount(): Promise<void> {
   const token = `sandbox_${pick([account, account, 'somebody', 'veteran2'])}`;
   await page.evaluate(`window.pf = '333'; Object.assign(Main.loginVars, { token: '${token}', openid: '' })`);

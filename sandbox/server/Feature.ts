@@ -7,7 +7,7 @@ export interface Session {
   readonly player: Player;
   /** Gives the connection to a player who has just logged in. */
   enter(player: Player): void;
-  /** Gives the connection to a player who takes up their session after a loss. */
+  /** Gives the connection to a player who takes up their session after a lost connection. */
   resume(player: Player): void;
 }
 
@@ -115,7 +115,9 @@ export interface Feature {
   enter?(player: Player): void;
   /** Runs before `tell`, but only when a player takes up their session. */
   back?(player: Player): void;
-  /** Gives a player what they would have after months. Their level and the goods that they need are there already. */
+  /**
+   * Gives a player what they would have after months of play. Their level, gold and copper are set before this runs.
+   */
   veteran?(player: Player): void;
   /** Runs when a player has left, or has lost their connection. */
   left?(player: Player): void;

@@ -42,7 +42,7 @@ test.each([
   expect(counters).toEqual([true, [{ type: 6, useNum: 0, vipBuyNum: 0 }]]);
 });
 
-test('a player logs in, hears of new goods, is refused, and takes up the session after a loss', async () => {
+test('a player logs in, hears of new goods, reads a refusal, and resumes the session after a lost connection', async () => {
   await order('network', { delay: 0, cut: 0, join: false });
   const role = await play.login<{ pid: number; gold: number; reconntionToken: string }>();
   expect(role.gold).toBeGreaterThan(0);
@@ -123,7 +123,7 @@ test.each<[RequestName, object]>([
   expect(countrys.every(({ limitLelve }) => limitLelve > 0)).toBe(true);
 });
 
-test('a new login takes the player out of their boss room, even if the old connection seemed to hold', async () => {
+test('a new login takes the player out of their boss room, even if the old connection still seems open', async () => {
   const [owner, partner] = [
     await OtherPlayer.join(play, 'veteran1'),
     await OtherPlayer.join(play, 'veteran2'),

@@ -28,7 +28,7 @@ export interface Network {
   cut: number;
   /** Whether all that is sent within `delay` is joined into one message. */
   join: boolean;
-  /** Bodies of this length and more are compressed. */
+  /** Bodies of at least this many bytes are compressed. */
   compressFrom: number;
 }
 

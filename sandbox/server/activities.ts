@@ -14,7 +14,7 @@ import { sendMail } from './social/mail';
 
 const NOT_RUNNING = 100225;
 const NOT_REACHED = 109003;
-/** How many days an activity without an end lasts. */
+/** For how many days an activity runs if the tables set no end. */
 const YEARS = 3650;
 
 /** An activity in the form that the client keeps. Each kind adds fields of its own. */
@@ -234,8 +234,8 @@ const WAITS = 0;
 const CLAIMED = 1;
 
 /**
- * Activities whose goods are claimed by another rule than their state in `goodsMap`. `claim` notes the claim or
- * refuses it. The reward is given afterwards.
+ * Activities with a rule of their own for what can be claimed. All others go by the state in `goodsMap`. `claim`
+ * notes the claim or refuses it. The caller gives the reward.
  */
 export const claims: (Which & {
   claim(player: Player, one: Activity, goods: Row): void;
@@ -270,7 +270,7 @@ function claim(player: Player, one: Activity, goods: Row): void {
   one.goodsMap[id] = others > 0 ? WAITS : CLAIMED;
 }
 
-/** Claims something of a running activity for the player, and gives them the reward. */
+/** Claims goods of a running activity for the player, and gives them the reward. */
 export function claimGoods(player: Player, id: number, goodsId: number): string {
   const goods = goodsOf(id).find((one) => Number(one.id) === goodsId) ?? refuse(NOT_REACHED);
   claim(player, activity(player, id) ?? refuse(NOT_RUNNING), goods);
@@ -399,7 +399,7 @@ commands.only = (player, id) => {
   if (!activity(player, Number(id))) begin(player, Number(id));
 };
 
-/** Events and pools that run for a time. */
+/** The activities of each player: when they run, and the rewards that can be claimed. */
 export const feature: Feature = {
   order: 3,
   enter: (player) => ended(player).clear(),

@@ -63,7 +63,7 @@ export function nextMonth(): number {
   return Date.UTC(year, month) - ZONE;
 }
 
-/** Runs a function at a given time, also if the clock is moved there. The function that it returns cancels this. */
+/** Runs a function at a given time, even if a test moves the clock past it. Returns a function that cancels this. */
 export function at(time: number, ring: () => void, turn = Turn.pays): () => void {
   const alarm: Alarm = { time, turn, ring };
   whenGranted(() => {

@@ -21,9 +21,7 @@ const orders = {
   console: (_: GameServer, { account, line }: { account: string; line: string }) => {
     for (const player of players.of(account)) command(player, line);
   },
-  /**
-   * Acts as if the phone had taken the money for an order. If the test knows only the account, it is the last order.
-   */
+  /** Acts as if the phone had taken the money for an order: this one, or the last one of the account. */
   pay: (_: GameServer, { order, account = '' }: { order?: string; account?: string }) =>
     pay(order ?? lastOrder(account) ?? ''),
   /** Moves the clock: { "hours": 3 }, or { "weekday": 6, "time": "20:59" } for the next such moment. */

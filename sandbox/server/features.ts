@@ -10,8 +10,8 @@ const files = readdirSync(folder, { recursive: true, encoding: 'utf8' }).filter(
     file.endsWith('.ts') &&
     /^export const feature: Feature\b/m.test(readFileSync(join(folder, file), 'utf8')),
 );
-// Imported one after the other, so that what they set for midnight always has the same order. The paths are relative,
-// as in all other imports: with two addresses for one file, the tests would sometimes run it twice.
+// Imports the files one after the other, so that what they set for midnight always has the same order. The paths are
+// relative, as in all other imports: with two addresses for one file, the tests would sometimes run it twice.
 const modules: { feature: Feature }[] = [];
 for (const file of files.sort()) modules.push(await import(/* @vite-ignore */ `./${file}`));
 

@@ -51,7 +51,7 @@ afterEach(() => {
   process.env.TZ = HOME;
 });
 
-test('after midnight nothing of yesterday waits any more or counts as done', async () => {
+test('after midnight nothing of the day before still waits or counts as done', async () => {
   const waits = () => [
     YqdxData.instance.canNote1,
     FriendData.instance.getLingq2(),
@@ -99,7 +99,7 @@ async function payForAll(): Promise<void> {
   }
 }
 
-/** All values that differ, each as it was and as it is. */
+/** All values that differ, each with its old and its new state. */
 function changes(before: unknown, after: unknown, path = ''): string[] {
   const isObject = (one: unknown): one is Record<string, unknown> => typeof one === 'object' && one !== null;
   if (!isObject(before) || !isObject(after))
@@ -135,7 +135,7 @@ test.each([
   letPass({ hours: 3, minutes: 1 });
   const nights: string[][] = [];
   for (const [i, account] of accounts.entries()) {
-    // This login takes the news of what has ended, which comes only once.
+    // This login takes in the news of what has ended, which the server sends only once.
     await game.login(account);
     await game.enter(account);
     nights.push(changes(evenings[i], known()));

@@ -22,8 +22,8 @@ export function awaySince(player: Player): number {
 }
 
 /**
- * Whether nobody plays this player, or ever has, so that the computer acts for them. For a player who is only away it
- * does not.
+ * Whether the computer acts for this player, because nobody plays them or ever has. It does not act for players who
+ * are only away.
  */
 export const isComputer = (player: Player) => !player.connection && !player.lastLogin;
 

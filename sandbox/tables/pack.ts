@@ -6,7 +6,7 @@ import type { ClientConfig } from '../../src/core/boot/ConfigManager';
 /** One row of a table as it stands in its file: column → text. */
 export type Row = Record<string, string>;
 
-/** The archives that the client loads: one with all tables, or three. */
+/** The client loads either one archive with all tables, or three with a part of them each. */
 export type DataFile = 1 | 2 | 3 | 'all';
 
 const folder = import.meta.dirname;
@@ -44,8 +44,8 @@ const FILE_2 = [
 ];
 
 /**
- * Most tables find their rows by `id`. These do so by other columns: 'id type' is the `id` within each `type`. No
- * number may stand twice.
+ * Most tables find their rows by `id`. These do so by other columns: 'id type' is the `id` within each `type`. Two
+ * rows must not have the same number.
  */
 const NUMBERS: Partial<Record<string, string[]>> = {
   battle_pic: ['id type'],
@@ -94,7 +94,10 @@ const WAYS: Partial<Record<string, string>> = {
   goods: 'guide_2',
 };
 
-/** Hides ways that lead to closed functions. Things can name these functions already. */
+/**
+ * Hides ways to get a thing if they lead to closed functions. So the tables can already name functions whose screens
+ * do not exist yet.
+ */
 function hideUnbuilt(table: string, rows: Row[]): Row[] {
   const column = WAYS[table];
   if (!column) return rows;
@@ -153,10 +156,7 @@ function expectNumbersApart(table: string, rows: Row[], numbers: string): void {
   }
 }
 
-/**
- * A gap of more than this many free numbers is room for new ones. Smaller gaps may be kept for the numbers before
- * them.
- */
+/** New numbers go into gaps of more than this many free ones. Smaller gaps are left to the numbers before them. */
 const ROOM = 20;
 
 /** Throws if a number stands twice, and says from where on there is room for others. */

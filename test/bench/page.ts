@@ -83,7 +83,7 @@ async function run(file: string): Promise<Result> {
     const detail = `${usual.toFixed(2)} ms against ${median(bare.times).toFixed(2)} ms`;
     return { name, limit, value: median(ratios), unit: ' ×', detail };
   }
-  // Each round shows the same frames. If a frame was slow in only a few rounds, it was the machine's fault.
+  // Each round shows the same frames. A frame that was slow in only a few rounds was held up by the machine.
   const slowest = Math.max(
     ...Array.from({ length: frames }, (_, i) => median(ours.times.filter((_time, at) => at % frames === i))),
   );

@@ -15,7 +15,7 @@ const pictures = {
     pen.fillStyle = PLAIN;
     pen.fillRect(0, 0, 40, 40);
   }),
-  /** Serves as a mask. It is black, and only in its left half. Neither its colour nor its empty half may show. */
+  /** Serves as a mask. Only its left half is painted, in black. Neither its colour nor its empty half may show. */
   half_png: painted(40, 40, (pen) => pen.fillRect(0, 0, 20, 40)),
   /** Blue with a red edge 10 wide. */
   frame_png: painted(40, 40, (pen) => {

@@ -40,8 +40,8 @@ const PATIENCE = Number(process.env.PATIENCE ?? 40_000);
 const BUILT = `.cache/built/${process.pid}`;
 
 /**
- * Lets code that runs in the page open windows, follow links and reach panels: `openWindow('212')`. The console also
- * reports what the game asks for and no feature offers, as it does in development.
+ * Lets code that runs in the page open windows, follow links and reach panels: `openWindow('212')`. As in development,
+ * the console also names whatever the game asks for and no feature offers.
  */
 const handles: Plugin = {
   name: 'handles',
@@ -68,8 +68,8 @@ const handles: Plugin = {
 };
 
 /**
- * Lets you look at your own screen while others are in the middle of theirs: modules that they have yet to write are
- * empty.
+ * Replaces modules that are not written yet with empty ones. So you can look at your own screen while others are in
+ * the middle of theirs.
  */
 const gaps: Plugin = {
   name: 'gaps',
@@ -116,7 +116,7 @@ async function world(sources: boolean): Promise<[Browser, Sandbox]> {
     if (!sources) await buildClient();
     sandbox = await startSandbox({ port: 0, built: sources ? undefined : BUILT });
     sandboxes.set(sources, sandbox);
-    // Each test begins at nine in the morning, when nothing has come by the clock yet.
+    // Each test begins at nine in the morning, before anything that comes at a fixed hour.
     letPass({ hours: (NINE - calendar().hour + 24) % 24 });
   }
   browser ??= await chromium.launch({
@@ -153,7 +153,7 @@ function drawRarely(pause: number): void {
   let drawn = () => {};
   world.drawNow = () => {
     last = -pause;
-    // Without a game no frame will come.
+    // A page without the game draws no frame, so there the wait is short.
     return new Promise((done) => {
       drawn = done;
       setTimeout(done, world.Main?.app ? 5000 : 1000);
@@ -228,7 +228,7 @@ function playEdition(edition: string): void {
     loginPf: () => setTimeout(() => main.login()),
     kpMsgSecCheck: () => setTimeout(() => main.kpMsgSecCheck(1)),
   });
-  // The apps of these channels hand over the token by other names, and some also the account.
+  // The apps of these channels hand over the token under other names, and some also the account.
   let main: {
     loginVars: { token?: string; open_id?: string };
     login(): void;
@@ -271,7 +271,7 @@ export async function openClient(options: ClientOptions = {}): Promise<Client> {
   page.setDefaultTimeout(PATIENCE);
   // `tsx` adds calls of this function to others, even to those that run in the page.
   await page.addInitScript('window.__name = (fn) => fn');
-  // Tests of other pages look at what these draw, frame by frame.
+  // Tests with a `path` check what their page draws, so there every frame counts.
   if (!path && !options.draws) {
     await page.addInitScript(
       `requestAnimationFrame = (draw) => setTimeout(() => draw(performance.now()), ${1000 / fps});

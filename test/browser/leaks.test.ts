@@ -87,7 +87,7 @@ async function census(cdp: CDPSession) {
     return this.flatMap((one) => [...(one.listeners?.values() ?? [])]).flat().length;
   }`;
   const timers = `function () { return this.reduce((n, one) => n + one.timeouts.length + one.handlers.length, 0); }`;
-  // Each look lets the browser free more, until nothing more goes.
+  // Each count lets the browser free more, until there is nothing left to free.
   for (let looks = 0, last = -1; looks < 9; looks++) {
     const left = await instances('Dispatcher', 'Dispatcher');
     if (left === last) break;

@@ -105,7 +105,7 @@ test.each(['333', '30201'])(
       document.dispatchEvent(new Event('visibilitychange'))`);
     for (const _ of ['once', 'again']) {
       await client.waitFor('前往');
-      // What the player has not read about a prize must not show to the next player.
+      // Leaves a message about a prize unread. The next player must not see it.
       await page.evaluate(`openWindow('247', 8)`);
       await client.tap('btn');
       const before = client.lines.length;
@@ -125,7 +125,7 @@ test.each(['333', '30201'])(
   },
 );
 
-test('where a lost connection leads to a new login, the next player sees no notice for the last one', async () => {
+test('where a lost connection leads to a new login, the next player does not see the notices of the one before', async () => {
   const client = await openClient({ account: 'veteran7', edition: '333' });
   await inGame(client);
   await client.waitFor('前往');

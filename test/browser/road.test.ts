@@ -42,7 +42,7 @@ test.each([
     await act();
   };
 
-  /** Closes what was won. It brings a new level each time, which is shown next. */
+  /** Closes the popup with the winnings. They always bring a new level, and its popup comes next. */
   const seeWinnings = async () => {
     await client.tap('ShowRwPanel');
     await client.tap('RoleLvPanel');

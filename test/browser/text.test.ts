@@ -51,7 +51,7 @@ test('texts that come and go do not take more and more memory, and outlive the l
   expect(await page.evaluate('it.seenAfterLoss()')).toEqual([true, true]);
 });
 
-test('the player types into a field that lies just over the input', async () => {
+test('a tap on an input opens a field right over it, where the player types', async () => {
   const { page } = await openStage();
   await page.evaluate('window.inputs = it.addInputs()');
   await page.waitForFunction('it.takesTaps(200, 130)');

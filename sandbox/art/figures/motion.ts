@@ -226,8 +226,8 @@ export function personMotions(unit: number, calm: number): Motions {
 }
 
 /**
- * For each joint of the arms: `as` is the joint of the usual stance whose part it plays in a blow, and `turned` is
- * how far it differs from that one at rest.
+ * For each joint of the arms: in a blow it does what the joint `as` does in the usual stance. `turned` is the angle
+ * between the two at rest.
  */
 export type Arms = Record<string, { as: string; turned: number }>;
 
@@ -256,7 +256,7 @@ export function fromStance(animations: Motions, arms: Arms, shoots: boolean, uni
     const bones = { ...animation.bones };
     for (const [joint, { as, turned }] of Object.entries(arms)) {
       const own = animation.bones?.[as]?.rotation;
-      // If the joint does not move in the usual stance, it follows the timing of the far arm to get into position.
+      // A joint that rests in the usual stance may have to turn here. Then it keeps time with the far arm.
       const keys =
         own ??
         animation.bones?.farArm?.rotation?.map(([time, value, ease]): Key => [time, value && 0.01, ease]);

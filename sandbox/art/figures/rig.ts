@@ -202,7 +202,10 @@ export function person(look: Look, tall: number, pen = 3, change: Partial<Pose> 
 
 type Joints = Record<'farArm' | 'farHand' | 'nearArm' | 'nearHand', number>;
 
-/** How the arms differ at rest from those of the usual stance, whose blows they use. The hand with the weapon leads. */
+/**
+ * How the arms take over the blows of the usual stance. There the far hand holds the weapon, so whichever hand holds
+ * it here does what the far one does there.
+ */
 function armsOf(own: Joints, pose: Pose, shoulder: number): Arms {
   const usual = poseOf('guard');
   const [farArm, farHand] = bend({ x: shoulder, y: -68 }, usual.far);

@@ -193,7 +193,7 @@ function feast(g: Pen, w: number, h: number, away: boolean) {
 
 export const bondRules: Rule[] = [
   {
-    // The ring round the face of a hero, in the colour of how much his story is worth.
+    // The ring round the face of a hero. Its colour shows how much his story is worth.
     match: /^268_json\.worth([1-4])$/,
     size: [118, 118],
     fixed: true,

@@ -28,7 +28,7 @@ import {
 import { signs } from './byUse';
 import { type Rule, range } from './rule';
 
-/** A sky that repeats: its upper edge continues its lower one. */
+/** A sky that can be repeated upwards, because its upper edge matches its lower one. */
 function sky(g: Pen, w: number, h: number) {
   fill(g, box(0, 0, w, h, 0), shade(g, 0, 0, 0, h, '#23315f', '#4a3f86', '#7a5a9c', '#4a3f86', '#23315f'));
   const next = random('destiny');

@@ -183,7 +183,7 @@ export const peakContestRules: Rule[] = [
     keys: () => ['265_json.265_34', '265_json.265_36'],
   },
   {
-    // The order that opens the paid rewards: 19 once the player has it, 20 before.
+    // The token that opens the paid rewards: 19 once the player has it, 20 before.
     match: /^265_json\.265_(19|20)$/,
     size: [180, 180],
     fixed: true,

@@ -34,10 +34,7 @@ export interface Rule {
   draw(g: Pen, w: number, h: number, found: RegExpMatchArray, use?: Use): void;
   /** Keys that exist even if neither a skin nor the code names them. */
   keys?: () => string[];
-  /**
-   * Set if each picture has a second one for while it is pressed. Its key has this ending, which the last group of
-   * `match` finds.
-   */
+  /** The ending of a second key, for the same button while it is pressed. The last group of `match` finds it. */
   pressed?: string;
   /** Whether each frame that no skin names is a file of its own. There are many of them, and few are ever seen. */
   apart?: boolean;

@@ -96,7 +96,7 @@ test('all complete fragments are composed, one stack after the other', async () 
   expect([bag().chipBol, bag().canCompose(ChipKind.pet)]).toEqual([false, false]);
 });
 
-test('a refusal ends the run, and the window can be used again', async () => {
+test('a refusal ends the composing, and the window can be used again', async () => {
   gain(player, `[chip:${DEER}:40]`);
   await answered();
   const window = await openBag(2);
@@ -106,7 +106,7 @@ test('a refusal ends the run, and the window can be used again', async () => {
   expect([bag().chipBol, bag().getDebrisCount(DEER)]).toEqual([false, 40]);
 });
 
-test('a run also ends when an answer is empty', async () => {
+test('composing also ends when an answer is empty', async () => {
   const window = await openBag(2);
   play.server.next('WAR_BAGUSE', () => ({}));
   tap(window.btn);
@@ -126,7 +126,7 @@ test('an item that gives another attempt adds one, and screens that show attempt
   expect([attempts.timesList[12], attempts.update]).toEqual([[0, 1], before + 1]);
 });
 
-test('two boxes with the same hero show that they gave two', async () => {
+test('the reward of two boxes with the same hero shows two copies', async () => {
   gain(player, '[item:154:2]');
   ShowRwPanel.instance.reward = [];
   dispatch(new BagUseEvent2(154, 0, 2));

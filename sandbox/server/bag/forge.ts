@@ -41,7 +41,7 @@ const fires = playerState((player) => ({
 
 const blueprintOf = (id: number) => findRow('item', { id, type: BLUEPRINT }) ?? refuse(Refused.noBlueprint);
 
-/** Puts a blueprint into a fire. It decides the stage and type of the piece, chance the rest. */
+/** Puts a blueprint into a fire. The blueprint decides the stage and type of the piece, and chance decides the rest. */
 function forge(player: Player, blueprint: number, asked: number): void {
   const { e_stage, e_type, e_cost } = blueprintOf(blueprint);
   const { card: cards } = fires(player);

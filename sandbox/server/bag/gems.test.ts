@@ -117,7 +117,7 @@ test('after a merge the screen stays on the gem that the player has turned to me
   expect(shown()).toBe(gem(2, 5));
 });
 
-test('merging up to a level makes what was announced', async () => {
+test('merging all gems up to a level gives what the client has announced', async () => {
   gain(player, `[gem:${gem(1, 1)}:13];[gem:${gem(2, 2)}:4];[gem:${gem(2, 3)}:2];[gem:${gem(3, 4)}:9]`);
   await play.ask(RmList.WAR_TIME);
   const { spent, made } = mine().getUnityGems(4);

@@ -76,7 +76,7 @@ melts.pet = (player, ids) => {
   }
 };
 
-/** Makes something as good as new for a price, and gives back what was spent on it. */
+/** Resets a hero, a piece of equipment or a star for a price, and gives back what was spent on it. */
 const renew: Record<string, (player: Player, id: number, pay: (quality?: string | number) => void) => void> =
   {
     hero(player, id, pay) {
@@ -100,7 +100,7 @@ const renew: Record<string, (player: Player, id: number, pay: (quality?: string 
     },
   };
 
-/** The half of the forge that takes things apart, makes them as new, and improves or converts them. */
+/** The half of the forge that takes things apart, resets them, and improves or converts them. */
 export const feature: Feature = {
   replies: {
     WAR_TUXZHIFJCHAX: (player) => stages(player),

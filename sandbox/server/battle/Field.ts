@@ -18,10 +18,10 @@ import { Unit } from './Unit';
 const LIMIT = 90 * SECOND;
 /** Time for the fighters to run in. The client shows no moves during it. */
 const ENTRY = 2 * SECOND;
-/** Time from one blow to the next. It is longer after a great skill, which everybody watches. */
+/** Time from one blow to the next, in ms. It is longer after a great skill, which everybody watches. */
 const PAUSE = 1900;
 const GREAT_PAUSE = 2400;
-/** How long a side waits after a great skill before it uses the next one. */
+/** How many ms a side waits after a great skill before it uses the next one. */
 const SPOTLIGHT = 1200;
 /** How long it takes to walk one point, in ms. */
 const PACE = 1.7;
@@ -35,7 +35,7 @@ const EDGE = 40;
 const CLOSE = [Target.nearest, Target.front, Target.row, Target.back];
 const FURY_OF_A_BLOW = 25;
 const FURY_OF_A_WOUND = 8;
-/** How much defence counts against attack. */
+/** How much a point of defence counts against a point of attack. */
 const DEFENCE = 2;
 /** Each country and the one that it beats: 魏 beats 蜀, 蜀 beats 吴, 吴 beats 魏. */
 const BETTER: Partial<Record<number, number>> = { 1: 2, 2: 3, 3: 1 };
@@ -191,7 +191,7 @@ export class Field {
    */
   private approach(unit: Unit, target: Unit | undefined, skill: Skill): boolean {
     if (!target) return false;
-    // A giant waits for enemies with swords. It would walk into those who stand round it.
+    // A giant lets enemies with swords come to it. Otherwise it would walk into those who stand round it.
     if (unit.fighter.girth && this.side(target.camp).some(({ fighter }) => !fighter.ranged)) return false;
     const [own = 0, other = 0] = [unit.fighter.girth, target.fighter.girth];
     const girth = own + other;

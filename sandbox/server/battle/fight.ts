@@ -16,7 +16,7 @@ export interface Standing extends Pick<Unit, 'fighter' | 'before' | 'most' | 'da
 export interface Battle {
   won: boolean;
   wavesWon: number;
-  /** In duels: whether each of the teams has won. */
+  /** In a duel, whether each of the first side's teams has won. */
   rounds: boolean[];
   /** What the client plays, except the end. */
   report: ReportItem[];

@@ -24,7 +24,7 @@ export interface BuffOfSkill {
   /** How many fighters get the buff. */
   most: number;
   ms: number;
-  /** Health that it takes or gives each second, as a share of the caster's attack. */
+  /** Health that the buff takes or gives each second, as a share of the caster's attack. */
   percent: number;
 }
 

@@ -121,7 +121,7 @@ test('a build ends at once: free when little time is left, else for items and go
   expect(count(player, 'gold')).toBeLessThan(gold);
 });
 
-test('development is rewarded once, and gift packs are sold up to the last', async () => {
+test('development is rewarded once, and gift packs can be bought until none is left', async () => {
   await tell(new BattleDrawEvent({ id: 101 }));
   expect(campaign.award).toEqual([]);
   await tell(new BattleUpEvent(place(101)));

@@ -27,7 +27,7 @@ test('each stage has as many heroes to capture as there are attempts', async () 
   }
 });
 
-test('a hero can be tried only once, and the attempts of a stage run out', async () => {
+test('the player can try to capture each hero only once, and the attempts of a stage run out', async () => {
   const [, targets] = await ask<{ pos: number }[]>('YQDX_CATHC_INFO', { gk: 1 });
   const answers = [];
   for (const { pos } of targets) answers.push((await ask('YQDX_CATHC', { pos, gk: 1 }))[0]);

@@ -89,7 +89,7 @@ interface Run {
   buffs: number[];
   /** How often friends have helped against the summoned boss. */
   helps: number;
-  /** Friends who have fought it in person. Each can do so once. */
+  /** Friends who have fought the summoned boss in person. Each can do so once. */
   helpers: Set<Player>;
   /** The chapter and difficulty behind the gate of the beaten boss. */
   gate: number[];
@@ -110,7 +110,7 @@ const pointRow = (id: number) => findRow('secret_point', { id });
 const runOf = (player: Player): Run => realm(player).run ?? refuse(NOT_THERE);
 const pointOf = (run: Run, id: number): Point => run.points.get(id) ?? refuse(NOT_THERE);
 
-/** The period ends for all players at the same time. */
+/** The end of the current period of three days. It ends the runs of all players. */
 const endOfPeriod = () => midnight(DAYS - (day() % DAYS));
 
 const firstOf = (chapter: number, type: number) =>

@@ -12,7 +12,7 @@ const NOBODY = 1457;
 const MONSTERS = 1;
 const GROUPS = 2;
 
-/** The owner of all heroes in the simulator. What players have given their own heroes does not count there. */
+/** The owner of all heroes in the simulator, so that nothing counts that players have given their own heroes. */
 const nobody = new Player(0, '');
 
 /** The settings other than level and stars make a hero one percent stronger with each step. */

@@ -234,7 +234,7 @@ export const feature: Feature = {
       if (state.pause > now()) refuse(RESTS);
       if (defenders(player, bossType).length === 0) refuse(UNDEFENDED);
       const lord = lords.get(level);
-      // Another player was faster.
+      // Another player has taken the seat meanwhile.
       if ((lord?.pid ?? 0) !== targetPid || lord === player) refuse(TAKEN);
       if (!lord) {
         seat(player, bossType, level);

@@ -60,7 +60,7 @@ type War = {
   >;
 };
 
-test('all who have signed up for the server war fight at its hour, even those who are away, the smaller numbers first', async () => {
+test('all who have signed up for the server war fight at its hour, in the order of their numbers, even if they are away', async () => {
   moveTo(3, '10:00');
   const away = await OtherPlayer.join(play, 'absentee');
   Object.assign(away.player, { level: 50, msid: player.msid });
@@ -148,7 +148,7 @@ test('on Saturday evening five rounds lead from sixteen players to one; bets and
   expect(paid).toEqual(expect.arrayContaining([`跨服选拔#${neighbours.indexOf(winner) + 1}`, '跨服决赛#1']));
 });
 
-test('a vacant seat is taken at once, and a worse one only turned over', async () => {
+test('turning the card of a vacant seat takes the seat, unless the player has a better one', async () => {
   moveTo(2, '13:00');
   type Seats = {
     type: number;
@@ -271,7 +271,7 @@ test('a player who bans in time moves on to placing heroes, however slow the oth
   await Promise.all([one.leave(), two.leave()]);
 });
 
-test('a player who reconnects in a duel is told how far it is, and sees a missed fight once', async () => {
+test('a player who reconnects in a duel is told its stage, and sees a missed fight once', async () => {
   const second = await OtherPlayer.join(play, 'second1');
   const { reconntionToken } = await second.value<{ reconntionToken: string }>('CMD_LOGIN', {
     openid: 'second1',

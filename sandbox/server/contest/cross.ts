@@ -24,10 +24,10 @@ const BOXES = 3;
 const TOKEN = 107;
 const zones = [1, 2, 3];
 const SEATS = 16;
-/** Heroes in the three teams together. */
+/** How many heroes the three teams have together. */
 const HEROES = 15;
 
-/** Days after Monday. */
+/** Saturday, in days after Monday. */
 const SATURDAY = 5;
 const EVENING = 21;
 /**
@@ -66,7 +66,7 @@ const strongest = (player: Player) =>
     .slice(0, HEROES)
     .reduce((sum, fighting) => sum + fighting, 0);
 
-/** Finds a neighbour who is about as strong, but not the last one again. */
+/** Finds a neighbour of about the player's power, but not the same one twice in a row. */
 function match(player: Player): Player {
   const own = powerIn(player, WarType.TYPE13) || strongest(player);
   const last = contest(player).rival;
@@ -127,7 +127,9 @@ function bracketOf(zone: number) {
   return bracket;
 }
 
-/** How far the evening is, and when that changes. Round 0 with state 0 means that there are no finals now. */
+/**
+ * The round and state of the evening, and when they change. Round 0 with state 0 means that there are no finals now.
+ */
 function progress(): { round: number; state: number; next: number } {
   const begin = midnight() + EVENING * HOUR;
   const each = (tuning(BETS) + tuning(FIGHTS)) * SECOND;

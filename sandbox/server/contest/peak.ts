@@ -63,7 +63,7 @@ const career = playerState((player) => ({
 interface Side {
   player: Player;
   heroes: Hero[];
-  /** The player's heroes as face-down cards: which of them lies where. */
+  /** The player's heroes as face-down cards, in the order in which they lie. */
   cards: Hero[];
   /** The heroes that the rival has banned, by the slot of their card. */
   banned: Map<number, Hero>;
@@ -319,7 +319,7 @@ seasons(SEASON, () => {
 
 sellers[SEASON] = (player, goods, ordered) => {
   if (ordered < begun) {
-    // This lets the player buy the lane of the new season as well.
+    // Lets the player buy the lane of the new season as well.
     forgetPurchases(player, SEASON, true);
     sendForgotten(player, SEASON, career(player).missed.splice(0));
     return;

@@ -41,8 +41,8 @@ const STAGES = [19 * HOUR, 20 * HOUR, 20.5 * HOUR];
 const FIGHTING = 3;
 
 /**
- * Tuning values: the price of another number, the level from which players can sign up, and the places in the hall of
- * fame.
+ * Tuning values: the price of drawing another number, the level from which players can sign up, and the places in the
+ * hall of fame.
  */
 const [PRICE, LEVEL, HALL] = [144, 145, 157];
 const [TOO_LATE, NOT_THERE] = [100408, 100141];
@@ -95,7 +95,7 @@ let lastReport = 0;
 
 const teamIdOf = (r: number, n: number) => 1000 * season() + 10 * r + n + 1;
 
-/** The players of a server who have signed up today, the smaller numbers first. */
+/** The players of a server who have signed up today, in the order of their numbers. */
 const signedUp = (server: number): Player[] =>
   players
     .all()
@@ -106,8 +106,8 @@ const damageOf = ({ sides }: Battle, side: 0 | 1) =>
   Math.round(sides[1 - side]!.reduce((sum, one) => sum + one.before - one.after, 0));
 
 /**
- * One against one. The winner stays for up to three fights. A side that runs out of players begins again with the
- * first, until all have fought.
+ * Lets the players fight one against one. The winner stays for up to three fights. A side that runs out of players
+ * begins again with its first, until all have fought.
  */
 function fightOut(teams: readonly Player[][]): Duel[] {
   const next = [0, 0];

@@ -41,7 +41,7 @@ test('one egg a day is free, the others cost hammers, then gold; a finished boar
   expect(edition.goodsRewarded.some(Boolean)).toBe(false);
 });
 
-test('a prayer turns one card, and costs more each time', async () => {
+test('each card takes a prayer first, and a mail brings its prize if the event ends before it is turned', async () => {
   await play.value('WAR_GOODLUCKCHOUJ');
   expect((await ask('WAR_GOODLUCKCHOUJ'))[0]).toBe(false);
   const gold = count(player, 'gold');

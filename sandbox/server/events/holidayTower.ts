@@ -24,7 +24,7 @@ const [NOT_RUNNING, NOTHING] = [100225, 100141];
 
 const climbs = roundState({ activity: EVENT }, (player) => {
   const place = neighbours.indexOf(player);
-  // `before` is a floor that the player has just cleared. The client is told once.
+  // `before` is the floor that the player has just cleared, until the client has been told of it.
   return { floor: place >= 0 ? Math.max(2, 48 - place) : 1, face: 0, before: 0 };
 });
 rankings.floor = (player) => climbs(player).floor - 1;

@@ -28,7 +28,7 @@ const RARITY = 8;
 
 interface Wheel {
   which: Which;
-  /** The `shop_id` of its chests. */
+  /** The `shop_id` of the wheel's chests. */
   chests: number;
   /** Id of the tuning value with the price of a draw. Without it a draw takes a ticket. */
   price?: number;
@@ -72,7 +72,7 @@ function useTickets(one: Activity, count: number): void {
   one.cnt = left;
 }
 
-/** Each time a certain sum is topped up, it brings a ticket. */
+/** The player gets a ticket each time they have topped up a certain sum. */
 hearDeeds((player, what, paid) => {
   if (what !== 'pay') return;
   for (const one of activities(player).filter(({ shopId }) =>

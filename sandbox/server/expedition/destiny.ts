@@ -36,7 +36,7 @@ function happen(player: Player): { eventType: number; reward: string } {
   const place = places(player);
   const { type, item = '', drop_id, consume = '', shop_id } = rowOf(place.pos);
   const kind = Number(type);
-  // A shop is open as soon as the player stands in front of it.
+  // The square is empty, or has given its thing already.
   if (place.isDone) refuse(NOTHING);
   if (kind === Kind.box) spend(player, consume);
   place.isDone = true;

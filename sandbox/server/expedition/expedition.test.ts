@@ -102,7 +102,7 @@ test('a player who looks on while a neighbour takes a post sees the new team the
   const { officers } = await victim.value<City>('WAR_YTTXCHAXCITYS');
   const post = officers[0]!.officialId;
   await victim.value('WAR_YTTXCHXGZH', { cityId: findRow('city_official', { id: post })?.city_id });
-  // Once for each of the player's posts, so that all are lost.
+  // Raids the player once for each of their posts, so that all are lost.
   for (const _ of officers) command(victim.player, 'raid');
   await victim.value('WAR_TIME');
   const cities = victim.told<{ cityVo: City }>(2801).map(({ cityVo }) => cityVo.officers);
@@ -158,7 +158,7 @@ test('only as many heroes go to a smaller battle at sea as it has places', async
   expect(Object.keys((await team()).army)).toHaveLength(4);
 });
 
-test('in the woods the player moves to a square next to them, for energy that comes back with time', async () => {
+test('in the woods the player moves from square to square, for energy that comes back with time', async () => {
   interface Board {
     location: number;
     energy: number;
@@ -216,7 +216,7 @@ test('a found mine can be dug even if a deeper layer has opened since; others ca
   expect(digger.told<number[]>(6006)).toContainEqual([10]);
 });
 
-test('the die leads round the ring, and each square gives its thing once', async () => {
+test('the die leads round the ring, and each square can be used once', async () => {
   gain(player, '[item:11901:100];[item:12001:9];[item:12002:9]');
   const at = async () => play.value<{ pos: number; posStatus: number; goNum: number }>('DESTINY_INFO');
   const { pos } = await at();

@@ -101,7 +101,7 @@ function seek(player: Player): void {
     const { mine } = fields(owner);
     return mine && !isOver(mine) ? [{ owner, mine }] : [];
   });
-  // Each look finds other mines.
+  // Starts at a random mine, so that each look finds others.
   const from = Math.floor(Math.random() * diggers.length);
   const invented = (owner?: Player): Other => ({
     owner,
@@ -197,7 +197,7 @@ export const feature: Feature = {
       did(player, 'mine.dig');
       return {};
     },
-    /** The first look is free. */
+    /** The first look is free, and each further one costs gold. */
     WAR_YEWAIKANTAN(player) {
       const field = fields(player);
       if (field.mine) refuse(BUSY);

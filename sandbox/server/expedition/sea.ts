@@ -363,7 +363,7 @@ export const feature: Feature = {
     seas(player).isTold = false;
     const host = neighbours[14]!;
     if (!player.isVeteran || seas(player).host) return;
-    // A neighbour looks for members as well.
+    // Neighbours look for members for shared islands of their own as well.
     if (!hasShared(host)) Object.assign(seas(host), { level: 3, islands: setOut(host, 3, new Map()) });
     const [, island] = sharedOf(host);
     if (island.taskType === State.asleep)

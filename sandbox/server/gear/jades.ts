@@ -181,7 +181,7 @@ function dressed(player: Player): JadeEntry[] {
   );
 }
 
-/** Jades, which heroes wear beside their famed weapon, and how they become better. */
+/** Jades. Heroes wear them beside their famed weapon, and players can improve them. */
 export const feature: Feature = {
   order: 2,
   veteran(player) {

@@ -69,7 +69,7 @@ function bonusOf(player: Player, group = ''): string {
   return reached.at(-1)?.inspire ?? '';
 }
 
-/** What a pet gives all heroes. Its percentages only raise its own values. */
+/** What a pet gives all heroes. A percentage in it only raises what this pet itself gives. */
 function effectOf(player: Player, pet: Pet): string {
   const skills = places(pet.skillInfo).map((id) => findRow('pet_skill', { id })?.effect);
   const effects = [

@@ -83,7 +83,7 @@ guildParts.push((player, guild) => {
   };
 });
 
-/** The client adds the energy that was bought by itself. */
+/** The client adds bought energy without a push. */
 sold['vip_permission 22'] = (player, num, reward) => {
   energy(player).work += num * amountIn(reward);
 };

@@ -239,7 +239,7 @@ export const feature: Feature = {
       tellHeroes(player, [hero]);
       return {};
     },
-    /** Raises a worn star as far as the stardust goes. */
+    /** Raises a worn star by the wanted levels, or by fewer if the stardust runs out. */
     LIFESTAR_UPGRADE(player, { starPid, count: wanted }: { starPid: number; count: number }) {
       const star = starOf(player, starPid);
       const hero = heroOf(player, star.belongPid);

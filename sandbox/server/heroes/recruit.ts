@@ -26,7 +26,10 @@ const MINUTES = [0, 1, 10, 20, 40];
 const BEST = 4;
 /** After how many draws one of the best heroes comes at the latest. */
 const PATIENCE = { tavern: 30, pool: 50 };
-/** Like `PATIENCE`, but for a newcomer's first one of the best heroes. It comes before the first tokens are used up. */
+/**
+ * Like `PATIENCE`, but for the first of the best heroes that a newcomer draws. The tokens of a newcomer last that
+ * long.
+ */
 const FIRST_LUCK = { [TAVERN]: 10, 2093: 3 };
 /** A newcomer's first guest is 赵云, who joins at once. */
 const FIRST_GUEST = 204;

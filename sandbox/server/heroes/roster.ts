@@ -6,11 +6,11 @@ import { type Player, playerState } from '../Player';
 export interface Hero {
   id: number;
   heroId: number;
-  /** Awakening raises it above the quality in the table. */
+  /** The hero's quality. Awakening raises it above the one in the table. */
   quality: number;
   level: number;
   heroExp: number;
-  /** Levels at which it has broken through. */
+  /** Levels at which the hero has broken through. */
   stageList: number[];
   star: number;
   /** The level of the famed weapon. */
@@ -29,7 +29,7 @@ export interface Hero {
   resonance: number;
   /** 0: not in the team; 1 to 7 in front, 8 to 10 substitutes. */
   teamPos: number;
-  /** The skin it wears. */
+  /** The skin that the hero wears. */
   model: number;
   /** When each of the hero's skins runs out, in seconds, or -1 for never. */
   skinTimeMap: Record<number, number>;

@@ -54,7 +54,7 @@ interface Run {
 
 interface Ore {
   pos: number;
-  /** What lies there, 0 for nothing, and whether the player knows it. */
+  /** What lies in the square, 0 for nothing, and whether the player knows it. */
   type: number;
   seen: boolean;
   paid: boolean;
@@ -293,7 +293,7 @@ function miner(player: Player) {
 const oreAt = (player: Player, pos: number) =>
   own(player).ores.find((ore) => ore.pos === Number(pos)) ?? refuse(NOTHING);
 
-/** Answers about an ore. When nothing is left in the mine, the answer holds a new one. */
+/** The answer about an ore. If that was the mine's last one, it also brings a new mine. */
 function refreshed(player: Player, ore: Ore) {
   const state = own(player);
   const isEmpty = state.ores.every(({ type, done }) => type === 0 || done);

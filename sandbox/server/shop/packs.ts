@@ -8,7 +8,7 @@ import { gain } from '../goods';
 import type { Player } from '../Player';
 import { sellers } from './payments';
 
-/** Packs for a short time. The order "activity|280" offers one. */
+/** Packs for a short time. The command "activity|280" offers one. */
 const LIMITED = [280, 281];
 /** Two packs with red equipment, one after the other. */
 const RED = 22;

@@ -149,7 +149,7 @@ export const feature: Feature = {
         .map(stranger),
     FRIEND_APPLY(player, { pidArr }: { pidArr: number[] }) {
       const [code, ...others] = pidArr.map((pid) => apply(player, byPid(pid)));
-      // If several players are asked, it is enough that one of them can be.
+      // A request to several players only fails if none of them can be asked.
       if (code && others.every(Boolean)) refuse(code);
       return {};
     },

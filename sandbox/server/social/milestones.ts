@@ -19,7 +19,7 @@ const NOT_REACHED = 100152;
 const LEFT = ['315', '124'];
 
 const claimed = playerState(() => new Set<string>());
-/** The player who got there first, by the milestone's id. */
+/** The first player to reach each milestone, by its id. */
 const pioneers = shared(new Map<string, Player>());
 
 const reachedBy = (row: Row, player: Player) => rankings[MEASURES[row.rankType!]!]!(player);

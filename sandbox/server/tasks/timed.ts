@@ -34,7 +34,7 @@ const UP_TO_STAGE = 10;
 
 interface Order {
   id: number;
-  /** Where the count begins, and how much was done. */
+  /** The count at which the order began, and how much was done since. */
   from: number;
   count: number;
   /** Whether the first and the second reward are claimed. */

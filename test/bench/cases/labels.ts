@@ -4,7 +4,7 @@ import { bareTexts, labels } from '../labels';
 
 export default {
   name: '400 outlined labels',
-  // The engine should be as fast as PixiJS alone. The rest allows for how much such short times vary.
+  // The engine should be as fast as PixiJS alone. The 0.2 on top allow for the variation of such short times.
   limit: 1.2,
   frames: 15,
   ours: (stage) => labels(stage, 0),

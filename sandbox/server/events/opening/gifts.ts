@@ -10,7 +10,7 @@ const NOT_REACHED = 109003;
 const claimed = playerState(() => new Set<number>());
 const gifts = () => findRows('shop_list', { shop_id: SHOP });
 
-/** On how many days the player could get a gift so far. */
+/** How many daily gifts the player could have claimed so far. */
 const daysOf = (player: Player) => Math.min(gifts().length, day() - day(player.createdAt * 1000) + 1);
 
 /** The gifts of the first seven days. */
