@@ -158,7 +158,7 @@ describe('activities', () => {
     expect(activities.getLastTime(2)).toBe(500_000);
   });
 
-  test('a claim is recorded in the way of each activity', () => {
+  test('each activity records a claim in its own way', () => {
     activities.actList = {
       19: { endTime: 0, goodsMap: { 1900: 3 } },
       114: { endTime: 0, consumeMap: { 11400: { consume: 9 } } },

@@ -191,7 +191,10 @@ export class BattleData extends Data {
     );
   }
 
-  /** Whether a reward is waiting in any chapter before this one, or in a later one that the player can reach. */
+  /**
+   * Whether a reward is waiting in a chapter before this one or, with `later`, in a later one that the player can
+   * reach.
+   */
   getNote(chapterId: number, later: boolean): boolean {
     const chapters = ChapterDefinition.instance;
     const next = (id: number) => (later ? chapters.nextId(id) : chapters.lastId(id));

@@ -120,7 +120,7 @@ test('several stars of the same kind have their own levels and heroes', () => {
   expect(stars.getCount(101)).toBe(1);
 });
 
-test("the bag's push removes stars, and ignores unknown ones that are gone", () => {
+test("the bag's push adds and removes stars, and ignores the removal of an unknown one", () => {
   tell({ id: 1, itemId: 101 });
   const change = (pid: number, number: number) =>
     dispatch(new GoodsChangeEvent([{ type: 'star', pid, itemId: 201, number }]));

@@ -1,7 +1,7 @@
 import { table } from '../../core/tables/Definition';
 import { num, record, text } from '../../core/tables/record';
 
-/** Rewards of a war: single ones for an achievement, and those for places. */
+/** Rewards of a war: those for an achievement, and those for places. */
 export enum Period {
   single = 1,
   place = 2,

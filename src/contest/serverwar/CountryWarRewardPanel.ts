@@ -11,7 +11,7 @@ import { CountryWarRewardPanelSkin, CountryWarRewardRenderSkin } from './popupSk
 
 /** Titles of the two lists, for servers and for players. */
 const TITLES = [1006541, 1006542];
-/** Names of the single rewards by type, and how many places have a reward of their own. */
+/** Names of the rewards for achievements by type, and how many places have a reward of their own. */
 const NAMES: Record<number, number> = { 5: 1006544, 6: 1006545, 7: 1006540 };
 const PLACES = 4;
 

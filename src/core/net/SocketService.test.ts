@@ -250,7 +250,7 @@ test('a new connection forgets the requests of the old one, and sends its greeti
   expect(lost).not.toHaveBeenCalled();
 });
 
-test("on the way into the game the player is told at once if the server can't be reached, and of the second loss", () => {
+test("before entering the game, the player is told if the server can't be reached, or if the connection is lost twice", () => {
   const login = LoginData.instance;
   Common.service.connectByURL('ws://game/websocket');
   FakeSocket.last.onerror();
@@ -296,7 +296,7 @@ test('after a loss that needs a new login, each connection asks for one until it
   Channel.loginVars = {};
 });
 
-test('the first loss leads to a new login, the next one to a connection each second that takes up the session', () => {
+test('the first lost connection leads to a new login; after the next one the client tries each second to resume the session', () => {
   const login = LoginData.instance;
   Object.assign(login, { isInGame: true, reconntionToken: 'secret' });
 

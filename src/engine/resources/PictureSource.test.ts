@@ -5,7 +5,7 @@ import { pictureSize } from './pictureSize';
 
 const gl = { texImage2D: vi.fn(), texSubImage2D() {} };
 
-test('pixels are on the graphics card alone; there the oldest pictures make room, never those that show', async () => {
+test('pixels leave the memory once the graphics card has them, and there the pictures unused for longest make room', async () => {
   let decoded = 0;
   const decode = async () => {
     decoded++;

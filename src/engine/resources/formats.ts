@@ -9,7 +9,7 @@ export interface ResourceEntry {
   url: string;
   /** The names of a sheet's frames, so that they are known before it is loaded. */
   frames?: string[];
-  /** The sheet whose name stands in the keys of the frames: a large sheet may lie in several files. */
+  /** The large sheet that this one is a part of. Its frames are asked for by the name of that sheet. */
   partOf?: string;
   /** Pixels a point, 1 if absent. */
   scale?: number;

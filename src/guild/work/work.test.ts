@@ -43,7 +43,7 @@ beforeAll(async () => {
 beforeEach(() => game.settle());
 afterAll(() => game.stop());
 
-test('a second job also costs gold after a question, and energy is paid once', async () => {
+test('a second job also costs gold, about which the player is asked, and energy is paid once', async () => {
   const { gold } = RoleData.instance;
   await begin(3);
   expect(work().stateOf(3)).toBe(JobState.idle);

@@ -118,7 +118,7 @@ test('a guest whom the server refuses at the desk tries again, but not while the
   flow.stop();
 });
 
-test('when two services are seen off at once, exactly the guests who are done leave, each once', async () => {
+test('when the guests of two services are seen off at once, exactly those who are done leave, each once', async () => {
   await game.login('veteran');
   letPass({ hours: 1 });
   ServerClock.instance.mvcTime = Date.now() + 3_600_000;
@@ -182,7 +182,7 @@ test('a place is taken while a guest is on the way to it, and free again when th
   expect([yard.getTypeStatus(type), guest.point]).toEqual([free, Stage.arrived]);
 });
 
-test('a server may name the service at the gate already, and say nothing at the desk', async () => {
+test('a guest can get their service at the gate, and keeps it if the answer at the desk is empty', async () => {
   await game.login('veteran');
   await game.tell(new Backyard6500Event());
   const { id: heroPid } = RoleData.instance.heroList.find(({ id }) => !yard.getRoleVo(id))!;

@@ -152,7 +152,7 @@ test('while one pack is open, the next one waits', async () => {
   popup.detach();
 });
 
-test('there are rewards for the total top-up and for each single one', async () => {
+test('there are rewards for the total of all top-ups and for each single top-up', async () => {
   const rewards = RBchongzhData.instance;
   beginActivity(player, TOTAL);
   beginActivity(player, SINGLE);

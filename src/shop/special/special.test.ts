@@ -87,7 +87,7 @@ test('ten recruits for dragon coins count towards the featured hero', async () =
   expect([shops.roleNum, shops.heroId > 0, shops.changeTime > now()]).toEqual([10, true, true]);
 });
 
-test('the featured hero comes after the number of recruits that the page shows, even if they need fewer than the last one', async () => {
+test('the featured hero joins after the number of recruits that the page shows, even if that is fewer than for the last hero', async () => {
   const goal = async (recruits: number) => {
     for (;;) {
       const { id, num } = await game.value<{ id: number; num: number }>('WAR_SHOPROLECHAX');
@@ -106,7 +106,7 @@ test('the featured hero comes after the number of recruits that the page shows, 
   expect(reward).toContain(`hero:${last[0]}:`);
 });
 
-test('a new season of recruiting for dragon coins follows the last one', async () => {
+test('when a season of recruiting for dragon coins is over, the next one begins', async () => {
   await game.nextDay(15);
   expect(shops.getBol1()).toBe(true);
 });

@@ -61,7 +61,7 @@ test('each talk keeps its own lines, even when answers come late', async () => {
   expect(said(chat().singleList)).not.toContain('迟到');
 });
 
-test('old lines of players and of the system go separately, and repeated lines are kept', () => {
+test('old lines of players and old lines of the system are dropped separately, and repeated lines are kept', () => {
   const line = (i: number): ChartInfo => ({ sendPid: 1, nickName: '甲', type: 0, message: String(i) });
   chat().heard(Array.from({ length: 250 }, (_, i) => line(i)));
   chat().heard([line(248), line(249), line(250)]);

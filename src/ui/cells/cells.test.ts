@@ -169,7 +169,7 @@ describe('places of a line-up', () => {
     expect(cell.bg.source).toBe(`ui_json.ui_5${frame}`);
   });
 
-  test('open as the campaign goes on, where heroes are chosen', () => {
+  test('can be filled once the campaign has reached their stage', () => {
     const cell = new RolePic3();
     const open = [30, 31].map((stage) => {
       RoleData.instance.dungeonId = stage;

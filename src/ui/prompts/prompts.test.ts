@@ -160,7 +160,7 @@ describe('notices in the corner', () => {
     expect(prompt.y + prompt.height).toBeLessThanOrEqual(900);
   });
 
-  test('are slips above the title of a page with a head, and lead to the same place', () => {
+  test('shrink to a slip above the title of a page with a head, and a tap on it leads to the same place', () => {
     const showUI = vi.fn();
     Common.ui = { ...Common.ui, showUI: (id) => showUI(id) };
     const prompt = GetGameTishiPanel.instance;

@@ -68,7 +68,7 @@ test('a reply without data means that the player has never prayed', () => {
   expect(luck().of(92)).toEqual({ drawNum: 0, rewardNum: 0, goodsMap: {} });
 });
 
-test('a new event of the same kind requests its state, and a card of the last one opens no board', async () => {
+test('a new event of the same kind requests its state, and a card from the last event no longer waits', async () => {
   const [player] = players.of('lucky');
   const { endTime } = activity(player!, 2032)!;
   luck().change(32, { drawNum: 1 });

@@ -23,7 +23,7 @@ const [SURE, SURE_WITH_PROGRESS] = [1009006, 1009232];
 
 export interface bydPopPanel1 extends Parts<typeof BackyardPopPanel1Skin> {}
 
-/** The task of the courtyard: how far it is, and what it brings. The player can pay for another one. */
+/** The task of the courtyard, with its progress and its reward. The player can pay for another one. */
 export class bydPopPanel1 extends Popup {
   static override readonly skin = BackyardPopPanel1Skin;
 

@@ -37,7 +37,7 @@ export class RecipePrice extends ListRenderer<Thing> {
 
 export interface ShiChangRender1 extends Parts<typeof ShiChangRender1Skin> {}
 
-/** A recipe of a workshop: the player starts it, sees how far it is, and collects the product. */
+/** A recipe of a workshop: the player starts it, sees the progress, and collects the product. */
 export class ShiChangRender1 extends ListRenderer<ShiChangVo> {
   static override readonly skin = ShiChangRender1Skin;
 
@@ -67,7 +67,7 @@ export class ShiChangRender1 extends ListRenderer<ShiChangVo> {
     this.showWork();
   }
 
-  /** Shows whether the product is being made, how far it is, or that it is ready. Called every second. */
+  /** Shows the progress while the product is being made, or a button once it is ready. Called every second. */
   showWork(): void {
     if (!this.vo || !this.group.visible) return;
     const { build, id, produce_time } = this.vo;
