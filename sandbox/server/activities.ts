@@ -109,7 +109,7 @@ function open(player: Player, id: number, fields: Partial<Activity> = {}): void 
   running(player).set(id, Object.assign(made(player, id), fields));
 }
 
-/** Activities that have ended since the player's login. After a lost connection the client may not know it. */
+/** Activities that have ended since the player's login. A client that was offline then may still show them. */
 const ended = playerState(() => new Set<number>());
 
 /** Ends activities for a player. Rewards that they have paid for or reached, but not claimed, come by mail. */
@@ -218,7 +218,9 @@ function succeeds(act: () => void): boolean {
 
 const CARDS = 19;
 
-/** Whether the player owns a monthly card: 1900, or 1901 for life. */
+export const MONTHLY_CARD = 1900;
+export const LIFETIME_CARD = 1901;
+/** Whether the player owns one of these cards. */
 export const holdsCard = (player: Player, card: number): boolean =>
   activity(player, CARDS)?.goodsMap[card] !== undefined;
 

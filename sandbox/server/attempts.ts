@@ -1,5 +1,5 @@
 import { findRow, type Row } from '../tables/pack';
-import { holdsCard } from './activities';
+import { holdsCard, LIFETIME_CARD, MONTHLY_CARD } from './activities';
 import { now } from './clock';
 import { type Feature, refuse } from './Feature';
 import { spend } from './goods';
@@ -41,7 +41,6 @@ export function nextAttempt(player: Player, table: Table, id: number): number {
   return used > 0 ? since + pauseOf(table, id) : 0;
 }
 
-const LIFETIME_CARD = 1901;
 /**
  * The lifetime card sets the number of quick fights a day, and allows more purchases of fights against the world
  * boss. `withCard` and `more` are ids of tuning values.
@@ -90,7 +89,6 @@ function vipPower(player: Player, id: number) {
 }
 
 const WITH_CARD = [100, 101, 103];
-const MONTHLY_CARD = 1900;
 const STAMINA = 13;
 const STAMINA_MOST = 10;
 

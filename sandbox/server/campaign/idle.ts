@@ -1,7 +1,7 @@
 import type { Income } from '../../../src/campaign/BattleData';
 import { MINUTE } from '../../../src/core/time/units';
 import { findRow } from '../../tables/pack';
-import { holdsCard } from '../activities';
+import { holdsCard, LIFETIME_CARD, MONTHLY_CARD } from '../activities';
 import { attempt } from '../attempts';
 import { now } from '../clock';
 import { did } from '../deeds';
@@ -14,8 +14,7 @@ import { type Player, playerState } from '../Player';
 const MOST_HOURS = 107;
 const QUICK_FIGHTS = 7;
 const LORD_EXP = 'lord_exp:0';
-/** With the lifetime card the player finds more copper, and the heroes learn more. */
-const LIFETIME_CARD = 1901;
+/** Tuning value: how many percent more copper and experience for heroes the lifetime card brings. */
 const MORE_SPOILS = 103;
 /** Items that the heroes find, and how many a minute: a book every half hour, an invitation every four hours. */
 const FINDS = [
@@ -84,8 +83,8 @@ const content = (player: Player) => ({
 
 /** The two factors by which the monthly card raises the lord's experience. */
 function cards(player: Player) {
-  const bonus = (card: number, id: number) => (holdsCard(player, card) ? 1 + tuning(id) / 100 : 1);
-  return { mcardAdd: bonus(1900, 103), lcardAdd: bonus(1900, 104) };
+  const bonus = (id: number) => (holdsCard(player, MONTHLY_CARD) ? 1 + tuning(id) / 100 : 1);
+  return { mcardAdd: bonus(103), lcardAdd: bonus(104) };
 }
 
 function tellChest(player: Player): void {

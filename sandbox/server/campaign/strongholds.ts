@@ -2,7 +2,7 @@ import type { BuildSlot, Income, StrongholdInfo } from '../../../src/campaign/Ba
 import { Hold } from '../../../src/campaign/HoldVo';
 import { MINUTE } from '../../../src/core/time/units';
 import { findRow, findRows, type Row, readRows } from '../../tables/pack';
-import { holdsCard, ownsFund } from '../activities';
+import { holdsCard, MONTHLY_CARD, ownsFund } from '../activities';
 import { at, now } from '../clock';
 import { did } from '../deeds';
 import { type Feature, refuse } from '../Feature';
@@ -26,7 +26,6 @@ const NOTHING_THERE = 100141;
 const STORAGE = 441;
 const PACKS = 402;
 const PACKS_WITH_CARD = 403;
-const MONTHLY_CARD = 1900;
 const FUND = 270;
 const PACK = 19;
 const MATERIALS = ['stones', 'woods', 'clothes'];

@@ -1,6 +1,6 @@
 import { WarType } from '../../../src/battle/WarType';
 import { findRow, type Row, readRows } from '../../tables/pack';
-import { holdsCard } from '../activities';
+import { holdsCard, LIFETIME_CARD } from '../activities';
 import { beginFight, fight, lordOf } from '../battle/fight';
 import { wavesOf } from '../battle/fighters';
 import { teamOf } from '../battle/lineups';
@@ -10,7 +10,6 @@ import { dailyState, type Player, playerState } from '../Player';
 import { tuning, tuningText } from '../tuning';
 
 const STAGES = 6;
-const LIFETIME_CARD = 1901;
 /**
  * Tuning values: attempts to capture a hero, how many more the lifetime card gives, and the prestige needed to
  * persuade a captive. The last two list the fragments and the reward for exile by the captive's quality.

@@ -98,7 +98,7 @@ const wornBy = (player: Player, hero: number) => stars(player).filter(({ belongP
 /** The stardust that was spent on raising a star. */
 export const dustIn = (star: Star) => (star.level - 1) * amountIn(rowOf(star).level_cost);
 
-/** A star gives the effect of its first level once for each level. */
+/** The effect of a star is that of its first level, times its level. */
 shares.push((player, { id }) =>
   wornBy(player, id)
     .map((star) => times(rowOf(star).level_effect, star.level))

@@ -193,7 +193,7 @@ function collect(player: Player, group: number, type: number) {
   const done = service.slots.filter(isDone);
   if (done.length === 0) refuse(NOT_DONE);
   const award = better(player, group, sumOf(done.map(() => openDrops(firstRow(type).reward))));
-  // They are still on the list of guests until they have walked out.
+  // The guests stay on the list until they have walked out.
   for (const slot of done) Object.assign(slot, { heroPid: 0, endTime: 0 });
   service.served += done.length;
   unlock(service);

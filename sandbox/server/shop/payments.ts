@@ -14,7 +14,7 @@ const NOT_FOR_SALE = 109001;
 const NOT_RUNNING = 100225;
 const ALL_BOUGHT = 100116;
 
-/** Orders that are not paid yet, by their id. `time` is when the player last asked for one. */
+/** Orders that are not paid yet, by their id. `time` is when the player last asked for the goods. */
 const orders = shared(new Map<string, Order>());
 
 interface Order {
@@ -25,7 +25,7 @@ interface Order {
   counts: ReturnType<typeof bought>;
 }
 
-/** Paid goods whose message the client has not confirmed yet, and whether it has arrived at all. */
+/** Paid goods that the client has not confirmed yet, each with whether the message about them has arrived. */
 const unseen = playerState((): Paid[] => []);
 
 interface Paid {

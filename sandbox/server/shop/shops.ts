@@ -1,6 +1,6 @@
 import type { ShopReply } from '../../../src/shop/ShopEvents';
 import { findRow, findRows, type Row } from '../../tables/pack';
-import { holdsCard, sellsTo } from '../activities';
+import { holdsCard, LIFETIME_CARD, sellsTo } from '../activities';
 import { midnight, nextMonday } from '../clock';
 import { did } from '../deeds';
 import { pick } from '../dice';
@@ -21,8 +21,8 @@ enum Refused {
 const OFFER = { shop: 2, pieces: 8 };
 const REFRESH_PRICES = 448;
 const FREE_REFRESHES = 15;
-/** With this card the player may buy more of some goods. */
-const CARD = { id: 1901, rows: 413, bonus: 414 };
+/** Tuning values: the goods of which players with the lifetime card may buy more, and how many more. */
+const [RAISED, BONUS] = [413, 414];
 const TOKEN_SHOP = 17;
 
 function draw(): number[] {
@@ -93,8 +93,8 @@ export function left(player: Player, row: Row): number {
   if (holdsCard(player, Number(row.id))) return 0;
   const counted = bought(player, row);
   if (!counted) return Number.POSITIVE_INFINITY;
-  const raised = holdsCard(player, CARD.id) && tuningText(CARD.rows).split(/\D+/).includes(row.id!);
-  const limit = Number(row.buy_number) + (raised ? tuning(CARD.bonus) : 0);
+  const raised = holdsCard(player, LIFETIME_CARD) && tuningText(RAISED).split(/\D+/).includes(row.id!);
+  const limit = Number(row.buy_number) + (raised ? tuning(BONUS) : 0);
   return limit - (counted[Number(row.id)] ?? 0);
 }
 

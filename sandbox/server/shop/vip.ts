@@ -1,5 +1,5 @@
 import { findRow, type Row } from '../../tables/pack';
-import { type Activity, activity, beginActivity, claims, tellActivities } from '../activities';
+import { type Activity, activity, beginActivity, claims, LIFETIME_CARD, tellActivities } from '../activities';
 import { day, midnight, nextMonday, nextMonth } from '../clock';
 import { hearDeeds } from '../deeds';
 import { type Feature, refuse } from '../Feature';
@@ -225,7 +225,7 @@ export const feature: Feature = {
     mine.firstTopUp = { 1: [1, 2, 3], 2: [1, 2] };
     Object.assign(funds(player)[0]!, { charge: 1, rewardIds: [8001, 8002, 8003, 8101, 8102] });
     const cards = activity(player, CARDS);
-    if (cards) cards.goodsMap[1901] = 12;
+    if (cards) cards.goodsMap[LIFETIME_CARD] = 12;
     countPurchase(player, findRow('shop_list', { id: 12702 })!);
   },
   replies: {

@@ -24,7 +24,10 @@ const circle = playerState(() => ({
   /** How many recommended players were shown before. The next request shows others. */
   shown: 0,
 }));
-/** Today's gifts: players who have sent one to this player, who got one, and whose gift was received. */
+/**
+ * Today's gifts: who has sent this player one, to whom this player has sent one, and whose gift this player has
+ * taken.
+ */
 const gifts = dailyState(() => ({
   from: new Set<Player>(),
   to: new Set<Player>(),

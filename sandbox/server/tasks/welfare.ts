@@ -1,5 +1,5 @@
 import { findRow, findRows, type Row } from '../../tables/pack';
-import { activity, claims, holdsCard, tellActivities } from '../activities';
+import { activity, claims, holdsCard, LIFETIME_CARD, tellActivities } from '../activities';
 import { attempt, attemptsLeft, moreTries } from '../attempts';
 import { calendar, day } from '../clock';
 import { did, hearDeeds } from '../deeds';
@@ -82,9 +82,9 @@ const TOKEN = 12122;
 const PRICES = { 1: 570, 10: 571 } as const;
 const LEAST = 572;
 const CHESTS = [10, 11, 12, 13];
-/** The lifetime card adds to the free draws. */
-const CARD = { id: 1901, more: 512 };
-moreTries[FREE] = (player) => (holdsCard(player, CARD.id) ? tuning(CARD.more) : 0);
+/** Tuning value: how many free draws the lifetime card adds. */
+const WITH_CARD = 512;
+moreTries[FREE] = (player) => (holdsCard(player, LIFETIME_CARD) ? tuning(WITH_CARD) : 0);
 const draws = dailyState(() => ({ num: 0, chests: [] as number[] }));
 /** A draw brings the least amount times one of these numbers. All of them are equally likely. */
 const TIMES = [1, 1, 1, 1, 1, 2, 2, 3, 5, 10];

@@ -31,7 +31,7 @@ test('recruiting earns rewards that are paid once, and counts in the ranking', a
   expect((await ranked()).rankUser.value).toBe(12);
 });
 
-test('races end one after another, and each ranking ends with the player’s own entry', async () => {
+test('races end one after another, and the last entry of each ranking is the player’s own', async () => {
   const days = (id: number) =>
     Math.round((activity(player, id)!.endTime - activity(player, 213)!.endTime) / 86400);
   expect([211, 212].map(days)).toEqual([4, 2]);
