@@ -107,7 +107,10 @@ export class ActivityData extends Data {
    */
   @watched update = 0;
 
-  /** The day since the server opened, from 1, for the daily packs; `lastDay`: its value when the last day began. */
+  /**
+   * The day since the server opened, counted from 1, for the daily packs. `lastDay` is what it was after the last
+   * midnight.
+   */
   mvcDay = 0;
   private lastDay = 0;
   /** Days on which the player has logged in, for the seven days' gifts. Undefined until the server has sent it. */

@@ -21,7 +21,7 @@ const WORDS: Partial<Record<number, string>> = {
   24: 'n',
   25: 'x',
 };
-/** Types with three words. These two are for an `rt` of -1 and for none; `WORDS` has the one for 1. */
+/** Types with three words, chosen by `rt`: the word for -1, and the one for no `rt`. `WORDS` has the one for 1. */
 const VARIANTS: Partial<Record<number, [bad: string, other: string]>> = { 7: ['f', 'd'], 22: ['z', 'y'] };
 
 export interface HurtVo extends Change {}

@@ -97,7 +97,7 @@ class BossFjEndCommand extends ServerCommand<BossFjEndEvent> {
     BossData.instance.leaving = 0;
   }
 
-  /** The player has already left on this screen, so the server must say where they are. */
+  /** The screen has already let the player leave, so the server must say where they are. */
   override refused({ data }: BossFjEndEvent): void {
     Object.assign(BossData.instance, { kept: data, leaving: 0 });
     dispatch(new BossChaxEvent(BossData.instance.anNiu));

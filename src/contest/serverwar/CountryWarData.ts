@@ -252,8 +252,8 @@ export class CountryWarData extends Data {
   }
 
   /**
-   * What each player has done in the match-up, the most damage first. Damage is added up over all fights, and `kill`
-   * is the best of them.
+   * What each player has done in the match-up, the most damage first. The damage is that of all fights together,
+   * `kill` that of the player's best fight.
    */
   getHurtList(): CountryRankVo[] {
     const sums = new Map<string, CountryRankVo>();

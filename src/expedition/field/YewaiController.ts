@@ -50,7 +50,7 @@ declare module '../../core/panels' {
   }
 }
 
-/** How long a mine takes, how much of that gold saves, and how long the next plunder takes to come. All in ms. */
+/** How long a mine takes, how much time gold saves there, and how long the next plunder takes to come. All in ms. */
 const [DIG, SAVED, REFILL] = [10 * MINUTE, 5 * MINUTE, HOUR];
 const [REFRESHED, FAILED] = [100109, 100221];
 

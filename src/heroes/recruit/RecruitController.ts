@@ -21,7 +21,7 @@ const WISH_SAVED = 100324;
 
 interface Reply {
   card?: Cards;
-  /** Draws until a top hero is certain: `up` in the pool of the request, `ssr` in the tavern. */
+  /** How many draws it takes until a top hero is certain: `up` in the pool of the request, `ssr` in the tavern. */
   up: number;
   ssr: number;
 }

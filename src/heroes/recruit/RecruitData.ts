@@ -84,7 +84,7 @@ export class RecruitData extends Data {
 
   /** The pool that is shown. */
   anNiu: RecruitVo | undefined;
-  /** Draws until a top hero is certain: `num2` in the tavern, `num1` in the other pools by id. */
+  /** How many draws it takes until a top hero is certain: `num2` in the tavern, `num1` in the other pools by id. */
   num2 = 0;
   num1: Partial<Record<number, number>> = {};
   /** Set when the player goes to the exchange in the shop window. */
@@ -180,7 +180,10 @@ export class RecruitData extends Data {
 
   // For two dormant pages
 
-  /** For each kind of recruiting: draws until a good hero is certain, and the time of the next free draw, in ms. */
+  /**
+   * For each kind of recruiting: how many draws it takes until a good hero is certain, and the time of the next free
+   * draw, in ms.
+   */
   list: { num: number; time: number }[] = [];
   /** Whether each kind of recruiting has a red dot. */
   canNote: boolean[] = [];
