@@ -49,7 +49,7 @@ const place = (x: number, color: number) => ({
 export const ArenaUpPanelSkin = skin(640, 1136, {
   bg: shade(0.84),
   eft: figure('paiweitisheng', { x: 320, y: 536 }),
-  band: image('ui_json.plate', { y: 476, width: 640, height: 280 }),
+  band: image('ui_json.plate', { y: 476, width: 640, height: 370 }),
   now: outlined(place(70, tint.cream)),
   img: image('ui_json.becomes', { x: 294, y: 486, width: 52, height: 50 }),
   last: outlined(place(370, tint.gain)),
