@@ -17,7 +17,7 @@ import { waitsAt } from '../mainscreen/dots';
 import { Alert } from '../ui/dialogs/Alert';
 import { ShowRwPanel } from '../ui/popups/ShowRwPanel';
 import { ErrorCode } from '../ui/text/ErrorCode';
-import { ArenaData } from './ArenaData';
+import { ArenaData, type ArenaReply } from './ArenaData';
 import { ArenaStepRefreshEvent, ArenaUpChangeEvent } from './ArenaEvents';
 import type { ArenaModule } from './ArenaModule';
 import { ArenaUpPanel } from './ArenaUpPanel';
@@ -89,6 +89,11 @@ test('beating a better player is announced once, with its reward', async () => {
     weakest.vo!.name,
     5,
   ]);
+
+  // Other opponents may be offered while the player prepares the fight.
+  const isOffered = async () =>
+    ((await game.ask(RmList.ARENA_INFO))[1] as ArenaReply).gladiators!.some((one) => one.pid === pid);
+  while (await isOffered());
 
   const gold = count(player, 'gold');
   standOn(Constants.SCENE_ID_WAR);

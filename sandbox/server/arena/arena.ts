@@ -39,7 +39,7 @@ const ladder = shared(new Map<number, Player>());
 const places = shared(new Map<Player, number>());
 const state = playerState(() => ({
   best: 0,
-  /** The opponents that the player has been shown, with their places at that time. */
+  /** The opponents that the player has been shown since the last fight, with their places at that time. */
   offered: new Map<Player, number>(),
 }));
 
@@ -197,7 +197,8 @@ export const feature: Feature = {
     ARENA_INFO(player) {
       const isReady = Object.keys(lineUpOf(player, WarType.TYPE30)).length > 0;
       const offered = opponents(player);
-      state(player).offered = new Map(offered.map((one) => [one, placeOf(one)]));
+      // The player may still prepare a fight against somebody shown before.
+      for (const one of offered) state(player).offered.set(one, placeOf(one));
       return {
         firstName: playerAt(1).name,
         curRank: placeOf(player),
@@ -212,6 +213,7 @@ export const feature: Feature = {
       const isOffered = other.pid === Number(pid) && state(player).offered.get(other) === rank;
       // One of the two may have moved since the opponent was shown.
       if (!isOffered || rank >= before) refuse(MOVED);
+      state(player).offered.clear();
       const own = { lord: lordOf(player), teams: [teamOf(player, WarType.TYPE6)] };
       const battle = duel(own, { lord: lordOf(other), teams: [guardsOf(other, WarType.TYPE30)] });
       attempt(player, 'vip_permission', ATTEMPTS);
