@@ -35,6 +35,8 @@ const PATIENCE = 200;
 const MOST_BACKS = 30;
 const LAST_STEPS = 10;
 const BUSY = 100149;
+/** So many ms after it began, a tap without an answer will never get one. */
+const STUCK = 20_000;
 
 // The random numbers come from the seed, even those of the server.
 let dice = seed;
@@ -287,6 +289,15 @@ async function weigh(): Promise<void> {
   );
 }
 
+/**
+ * Taps a part. If the page reloads in the middle of a tap, the browser may answer neither this tap nor any later one.
+ * Loading the page again helps.
+ */
+async function tapSafely(spot: Spot): Promise<void> {
+  const isDone = await Promise.race([tap(spot).then(() => true), page.waitForTimeout(STUCK)]);
+  if (!isDone) await page.reload();
+}
+
 console.log(`seed ${seed}`);
 await client.waitFor(account === 'newcomer' ? 'LoginPanel' : 'MainScenePanel');
 isPlaying = true;
@@ -307,7 +318,7 @@ while (Date.now() < end) {
       const [, what, act] = pick(happenings, ([weight]) => weight);
       steps.push(what);
       await act();
-    } else await tap(choose(spots));
+    } else await tapSafely(choose(spots));
     await pay();
     if (Date.now() > weighed + MINUTE) {
       weighed = Date.now();
