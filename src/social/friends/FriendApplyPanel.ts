@@ -47,7 +47,8 @@ export class FriendApplyPanel extends UIComponent {
 
   private showPlayers(): void {
     const { applyList, knowsApplicants } = FriendData.instance;
-    showRecords(this.list, applyList, knowsApplicants ? this.tipsGrp : undefined);
+    if (!knowsApplicants) return;
+    showRecords(this.list, applyList, this.tipsGrp);
     this.count.text = lang(1003831, applyList.length, tuning(MOST));
   }
 }
