@@ -37,31 +37,22 @@ export const getNumberStr1 = (n = 0, letters = false, rest = true): string =>
 /** Colour of a number that is too small, on dark grounds. */
 const LACK = 0xff9a86;
 
+const countWith =
+  (write: (n: number) => string) =>
+  (have: number, need: number, short: Color = LACK, enough: Color = 0xffffff): TextRun[] => [
+    { text: write(have), color: have < need ? short : enough },
+    { text: `/${write(need)}` },
+  ];
+
 /** "3/10": what the player has, and what is needed. The first number has its own colour if it is too small. */
-export const getCountStr = (
-  have: number,
-  need: number,
-  short: Color = LACK,
-  enough: Color = 0xffffff,
-): TextRun[] => [
-  { text: getNumberStr1(have), color: have < need ? short : enough },
-  { text: `/${getNumberStr1(need)}` },
-];
+export const getCountStr = countWith(getNumberStr1);
+
+/** Like `getCountStr`, with numbers as `getNumberStr` writes them. */
+export const getCountStr3 = countWith(getNumberStr);
 
 /** Like `getCountStr`, for parchment. */
 export const getCountStr1 = (have: number, need: number): TextRun[] =>
   getCountStr(have, need, 0xc8342c, 0x4a2e1c);
-
-/** Like `getCountStr`, with numbers as `getNumberStr` writes them. */
-export const getCountStr3 = (
-  have: number,
-  need: number,
-  short: Color = LACK,
-  enough: Color = 0xffffff,
-): TextRun[] => [
-  { text: getNumberStr(have), color: have < need ? short : enough },
-  { text: `/${getNumberStr(need)}` },
-];
 
 /** Like `getCountStr`, with words before the numbers. */
 export const getCountStr4 = (
